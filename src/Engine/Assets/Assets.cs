@@ -1,0 +1,135 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Reflection;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Quillmar.Engine;
+
+/// <summary>
+/// Everything that was made by hand, by name: templates (<see cref="SceneObject"/>), meshes, pictures, sounds,
+/// configuration. It is made when it is first wanted, kept, and shared.
+/// </summary>
+public static class Assets
+{
+    sealed class Entry(Func<object> make)
+    {
+        Lazy<object> content = Once(make);
+
+        /// <summary>Makes it at once, or waits for the thread that is making it.</summary>
+        public object Content => content.Value;
+        public bool IsReady => content.IsValueCreated;
+        public void Forget() => content = Once(make);
+
+        static Lazy<object> Once(Func<object> make) => new(() => Templates.Build(make), LazyThreadSafetyMode.ExecutionAndPublication);
+    }
+
+    static readonly Dictionary<(Type, string), Entry> entries = [];
+    static readonly HashSet<Assembly> registered = [];
+    static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount - 2));
+    static int running;
+
+    static Assets()
+    {
+        Statics.WaitFor(() => SpinWait.SpinUntil(() => Volatile.Read(ref running) == 0));
+        Statics.OnReset(() => IsImmediate = false);
+    }
+
+    /// <summary>Asynchronous loads make their asset in the next frame on the main thread: the same run every time.</summary>
+    public static bool IsImmediate { get; set; }
+
+    /// <summary>Takes in all functions of an assembly that are marked with <see cref="AssetAttribute"/>.</summary>
+    public static void Register(Assembly assembly)
+    {
+        if (!registered.Add(assembly))
+            return;
+        foreach (var type in assembly.GetTypes())
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (var asset in method.GetCustomAttributes<AssetAttribute>())
+                    if (asset.Name != "")
+                        Register(method.ReturnType, asset.Name, () => Call(method));
+                    else
+                        RegisterAll((IEnumerable)Call(method));
+    }
+
+    static object Call(MethodInfo method) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [], null)!;
+
+    static void RegisterAll(IEnumerable pairs)
+    {
+        foreach (var pair in pairs)
+        {
+            var name = (string)pair.GetType().GetProperty("Key")!.GetValue(pair)!;
+            var make = (Func<object>)pair.GetType().GetProperty("Value")!.GetValue(pair)!;
+            Register(make.GetType().GenericTypeArguments[0], name, make);
+        }
+    }
+
+    public static void Register<T>(string name, Func<T> make) where T : class => Register(typeof(T), name, make);
+
+    static void Register(Type type, string name, Func<object> make)
+    {
+        lock (entries)
+            if (!entries.TryAdd((type, name), new(make)))
+                EngineLog.Error($"Two assets are called {name} ({type.Name})");
+    }
+
+    static Entry? Find(Type type, string name)
+    {
+        lock (entries)
+            return entries.GetValueOrDefault((type, name));
+    }
+
+    public static bool Has<T>(string name) => Find(typeof(T), name) != null;
+
+    /// <summary>Makes it now if need be; none if nobody knows the name.</summary>
+    public static T? Get<T>(string name) where T : class => (T?)Find(typeof(T), name)?.Content;
+
+    /// <summary>Only if it is there already.</summary>
+    public static T? GetReady<T>(string name) where T : class => Find(typeof(T), name) is { IsReady: true } entry ? (T)entry.Content : null;
+
+    /// <summary>
+    /// Makes it on a worker thread and answers on the main thread in a later frame, never inside the call; with none if
+    /// the name is unknown or making it failed.
+    /// </summary>
+    public static void Load<T>(string name, Action<T?> answer) where T : class
+    {
+        var entry = Find(typeof(T), name);
+        if (entry == null || entry.IsReady || IsImmediate)
+        {
+            MainThread.Post(() => answer(entry == null ? null : (T?)Make(entry, name)));
+            return;
+        }
+        Interlocked.Increment(ref running);
+        Task.Run(async () =>
+        {
+            await workers.WaitAsync();
+            try
+            {
+                var content = (T?)Make(entry, name);
+                MainThread.Post(() => answer(content));
+            }
+            finally
+            {
+                workers.Release();
+                Interlocked.Decrement(ref running);
+            }
+        });
+    }
+
+    static object? Make(Entry entry, string name)
+    {
+        try
+        {
+            return entry.Content;
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, name);
+            return null;
+        }
+    }
+
+    /// <summary>Forgets what was made; whoever still holds it keeps it. The next one who asks gets a new one.</summary>
+    public static void Release<T>(string name) => Find(typeof(T), name)?.Forget();
+}

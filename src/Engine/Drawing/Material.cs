@@ -1,0 +1,55 @@
+using System.Collections.Generic;
+
+namespace Quillmar.Engine;
+
+/// <summary>How a surface is drawn: the name of a shader and the values of its inputs.</summary>
+public sealed class Material(string shader) : IShared
+{
+    readonly Dictionary<string, float> numbers = [];
+    readonly Dictionary<string, Vector4> vectors = [];
+    readonly Dictionary<string, Texture> textures = [];
+
+    /// <summary>The ordinary painted surface of models.</summary>
+    public static readonly Material Paint = new("Paint");
+
+    public string Shader { get; } = shader;
+
+    public IReadOnlyDictionary<string, float> Numbers => numbers;
+    public IReadOnlyDictionary<string, Vector4> Vectors => vectors;
+    public IReadOnlyDictionary<string, Texture> Textures => textures;
+
+    public Material Set(string name, float value)
+    {
+        numbers[name] = value;
+        return this;
+    }
+
+    public Material Set(string name, Vector4 value)
+    {
+        vectors[name] = value;
+        return this;
+    }
+
+    public Material Set(string name, Vector3 value) => Set(name, new Vector4(value, 1));
+
+    public Material Set(string name, Texture value)
+    {
+        textures[name] = value;
+        return this;
+    }
+
+    public float GetNumber(string name, float otherwise = 0) => numbers.GetValueOrDefault(name, otherwise);
+    public Vector4 GetVector(string name) => vectors.GetValueOrDefault(name);
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader);
+        foreach (var (name, value) in numbers)
+            copy.numbers[name] = value;
+        foreach (var (name, value) in vectors)
+            copy.vectors[name] = value;
+        foreach (var (name, value) in textures)
+            copy.textures[name] = value;
+        return copy;
+    }
+}

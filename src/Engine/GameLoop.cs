@@ -1,0 +1,37 @@
+using System;
+
+namespace Quillmar.Engine;
+
+/// <summary>One frame of the game, in its fixed order. A window calls it 60 times a second, a test as fast as it can.</summary>
+public static class GameLoop
+{
+    static GameLoop() => Statics.OnReset(() => Draw = null);
+
+    /// <summary>Paints the finished frame; none without a window.</summary>
+    public static Action? Draw { get; set; }
+
+    public static void Frame(double seconds = 1.0 / 60)
+    {
+        Clock.BeginFrame(seconds);
+        MainThread.Run();
+        Input.BeginFrame();
+        while (Clock.BeginStep())
+        {
+            HookLists.FixedStep();
+            Tweens.AdvanceStep();
+            Physics.Step();
+            Clock.EndStep();
+        }
+        HookLists.Frame();
+        Routines.Advance();
+        Tweens.Advance();
+        Animations.Advance();
+        HookLists.LateFrame();
+        Cameras.Follow();
+        Interface.Arrange();
+        if (Draw is { } draw)
+            Guard.Run(draw);
+        Scenes.DestroyDoomed();
+        Input.EndFrame();
+    }
+}

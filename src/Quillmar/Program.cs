@@ -1,0 +1,6 @@
+namespace Quillmar;
+
+static class Program
+{
+    static int Main() => 0;
+}
