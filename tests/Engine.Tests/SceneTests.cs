@@ -1,12 +1,10 @@
 using System.Collections.Generic;
-using Quillmar.Engine;
+using Quillmar.Tests;
 
 namespace Quillmar.Engine.Tests;
 
-public class SceneTests
+public class SceneTests : GameTest
 {
-    public SceneTests() => Statics.Reset();
-
     /// <summary>Writes down which of its hooks ran.</summary>
     class Diary : SceneComponent
     {
