@@ -5,7 +5,7 @@ using System.Linq;
 using Quillmar.Engine;
 
 // The game is one per process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Quillmar.Tests;
 
