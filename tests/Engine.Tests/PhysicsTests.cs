@@ -126,11 +126,14 @@ public class PhysicsTests : GameTest
     [Fact]
     public void A_body_hears_what_its_parts_touch_and_parts_of_one_body_do_not_meet()
     {
-        var truck = new SceneObject("truck");
-        truck.Add(new Body { IsKinematic = true });
-        var driver = truck.Add<Witness>();
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            new SceneObject($"bumper {side}", new() { LocalPosition = new(side, 0, 0) }, truck).Add(new BoxCollider { IsTrigger = true, Size = new(3, 1, 1) });
+        var driver = Templates.Instantiate(Templates.Build(() =>
+        {
+            var truck = new SceneObject("truck");
+            truck.Add(new Body { IsKinematic = true });
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                new SceneObject($"bumper {side}", new() { LocalPosition = new(side, 0, 0) }, truck).Add(new BoxCollider { IsTrigger = true, Size = new(3, 1, 1) });
+            return truck.Add<Witness>();
+        }));
         Steps(1);
         Assert.Equal("", driver.Read());
         Put("crate", Layers.Default, new(2, 0, 0), new BoxCollider());
@@ -254,12 +257,24 @@ public class PhysicsTests : GameTest
         }
     }
 
-    [Fact]
-    public void A_loose_stone_flies_turns_and_comes_to_rest_on_the_ground()
+    /// <summary>A box of 0.6 x 0.4 x 0.5 whose middle lies beside the object.</summary>
+    static Collider Stone(bool isMesh)
+    {
+        var (size, center) = (new Vector3(0.6f, 0.4f, 0.5f), new Vector3(0.1f, 0.2f, 0));
+        if (!isMesh)
+            return new BoxCollider { Size = size, Center = center };
+        var corners = Enumerable.Range(0, 8).Select(i => center + size * new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f));
+        return new MeshCollider { Mesh = new([.. corners.Select(corner => new Vertex(corner, 0, 0))], []) };
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_loose_stone_flies_turns_and_comes_to_rest_on_the_ground(bool isMesh)
     {
         Put("ground", Layers.Ground, new(0, -1, 0), new BoxCollider { Size = new(100, 2, 100) });
         var stone = new SceneObject("stone") { Transform = { LocalPosition = new(0, 1, 0) } };
-        stone.Add(new BoxCollider { Size = new(0.6f, 0.4f, 0.5f), Center = new(0.1f, 0.2f, 0) });
+        stone.Add(Stone(isMesh));
         var body = (Body)stone.Add(new Body { Tumbles = true });
         body.AddForceAt(new(2, 3, 0), stone.Transform.Position + new Vector3(0, 0.4f, 0.2f), ForceMode.Impulse);
         Steps(10);
@@ -274,6 +289,34 @@ public class PhysicsTests : GameTest
         stone.Transform.Position = new(0, 3, 0);
         Play(1);
         Assert.Equal(new(0, 3, 0), stone.Transform.Position);
+    }
+
+    [Fact]
+    public void A_car_on_four_wheels_drives_steers_and_brakes()
+    {
+        Put("ground", Layers.Ground, new(0, -1, 0), new BoxCollider { Size = new(400, 2, 400) });
+        var car = Put("car", Layers.Vehicle, new(0, 0.5f, 0), new BoxCollider { Size = new(1.6f, 0.8f, 3.6f), Center = new(0, 0.7f, 0) }).Object;
+        car.Add(new Body { Tumbles = true, Mass = 800 });
+        var wheels = new[] { (-0.8f, 1.2f), (0.8f, 1.2f), (-0.8f, -1.2f), (0.8f, -1.2f) }
+            .Select(at => new SceneObject("wheel", new() { LocalPosition = new(at.Item1, 0.2f, at.Item2) }, car).Add<Wheel>()).ToArray();
+        Play(2);
+        Assert.Equal(0.4f, wheels[0].Pose.Position.Y, 0.03f);
+        void Drive(float torque, float angle, float brake, float seconds)
+        {
+            foreach (var wheel in wheels)
+                (wheel.MotorTorque, wheel.BrakeTorque, wheel.SteerAngle) = (torque, brake, wheel.Transform.LocalPosition.Z > 0 ? angle : 0);
+            Play(seconds);
+        }
+        Drive(150, 0, 0, 3);
+        Assert.Equal(150 / 0.4f * 4 / 800 * 3, car.Get<Body>()!.Velocity.Z, 0.5f);
+        Assert.Equal(0, car.Transform.Position.X, 0.05f);
+        Drive(0, 15, 0, 1);
+        Assert.InRange(car.Transform.Angles.Y, 15, 90);
+        Drive(0, 0, 3000, 3);
+        var rest = car.Transform.Position;
+        Play(5);
+        Assert.InRange(Vector3.Distance(rest, car.Transform.Position), 0, 0.01f);
+        Assert.Equal(1, car.Transform.Up.Y, 0.01f);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.LinearMath;
 
@@ -11,7 +13,6 @@ static class ColliderTree
     static readonly List<Collider> stale = [];
     static readonly List<IDynamicTreeProxy> near = [];
     static readonly DynamicTree.RayCastFilterPre isSolid = proxy => IsSolid((Collider)proxy, rayMask);
-    static readonly Comparer<Collider> oldestFirst = Comparer<Collider>.Create(static (one, other) => one.Object.Id.CompareTo(other.Object.Id));
     static int rayMask;
 
     static ColliderTree()
@@ -20,23 +21,15 @@ static class ColliderTree
         Reset();
     }
 
-    static readonly List<Collider> news = [];
 
     /// <summary>Those that changed since the last look for contacts.</summary>
-    public static List<Collider> News
-    {
-        get
-        {
-            Refresh();
-            return news;
-        }
-    }
+    public static readonly List<Collider> News = [];
 
     static void Reset()
     {
         tree = new((_, _) => false);
         stale.Clear();
-        news.Clear();
+        News.Clear();
     }
 
     /// <summary>It is measured when somebody wants to know.</summary>
@@ -90,9 +83,9 @@ static class ColliderTree
 
     public static void ForgetNews()
     {
-        foreach (var collider in news)
+        foreach (var collider in News)
             collider.IsNews = false;
-        news.Clear();
+        News.Clear();
     }
 
     static void Place(Collider collider)
@@ -112,7 +105,7 @@ static class ColliderTree
         if (collider.IsNews)
             return;
         collider.IsNews = true;
-        news.Add(collider);
+        News.Add(collider);
     }
 
     /// <summary>Adds all on the layers of the mask whose boxes meet the given one, the oldest first: every run is the same.</summary>
@@ -125,7 +118,6 @@ static class ColliderTree
         foreach (Collider collider in near)
             if ((mask >> collider.Object.Layer & 1) != 0 && !collider.IsEmpty && collider.IsWithin(low, high))
                 found.Add(collider);
-        if (found.Count > first + 1)
-            found.Sort(first, found.Count - first, oldestFirst);
+        CollectionsMarshal.AsSpan(found)[first..].Sort(static (one, other) => one.Object.Id.CompareTo(other.Object.Id));
     }
 }

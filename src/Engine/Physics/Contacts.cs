@@ -33,10 +33,10 @@ static class Contacts
     public static void Step()
     {
         left.Clear();
-        var news = ColliderTree.News;
+        ColliderTree.Refresh();
         order.RemoveAll(static contact => !touching.Contains(contact) || HasEnded(contact));
         var old = order.Count;
-        foreach (var collider in news)
+        foreach (var collider in ColliderTree.News)
             if (collider.IsActiveAndEnabled)
                 FindNew(collider);
         ColliderTree.ForgetNews();
@@ -98,7 +98,7 @@ static class Contacts
     static void Tell(SceneObject hearer, Collider other, Hooks hook, Action<SceneComponent, Collider> call)
     {
         for (var i = 0; i < hearer.components.Count; i++)
-            if (hearer.components[i] is { IsActiveAndEnabled: true } component && component.hooks.HasFlag(hook))
+            if (hearer.components[i] is { IsActiveAndEnabled: true } component && (component.hooks & hook) != 0)
                 Guard.Run((component, other, call), static told => told.call(told.component, told.other));
     }
 }

@@ -46,6 +46,7 @@ sealed class LooseBody
         all.Add(this);
     }
 
+    public Vector3 Middle => rigid.Position;
     public Vector3 Velocity { get => rigid.Velocity; set => rigid.Velocity = value; }
     public Vector3 AngularVelocity { get => rigid.AngularVelocity; set => rigid.AngularVelocity = value; }
 

@@ -14,6 +14,8 @@ public static class Physics
 
     internal static void Step()
     {
+        // What came to life in this step has started before it hears of contacts.
+        HookLists.Start();
         Body.StepAll();
         Contacts.Step();
     }
