@@ -160,11 +160,12 @@ public class PhysicsTests : GameTest
     [Fact]
     public void A_player_pushed_into_fence_corners_for_a_minute_stays_inside()
     {
+        Put("ground", Layers.Ground, new(0, -1, 0), new BoxCollider { Size = new(100, 2, 100) });
         // A pen of four thin fences, turned against the axes, with a sharp corner made by a fifth.
         var pen = new SceneObject("pen") { Transform = { LocalAngles = new(0, 33, 0) } };
         foreach (var (x, z, width, depth, yaw) in new[] { (0f, 5f, 10.2f, 0.05f, 0f), (0, -5, 10.2f, 0.05f, 0), (5, 0, 0.05f, 10.2f, 0), (-5, 0, 0.05f, 10.2f, 0), (-3, 4, 6, 0.05f, 25) })
             new SceneObject("fence", new() { LocalPosition = new(x, 0.6f, z), LocalAngles = new(0, yaw, 0) }, pen) { Layer = Layers.Fence }.Add(new BoxCollider { Size = new(width, 1.2f, depth) });
-        var player = Person(default);
+        var player = Person(default, gravity: true);
         var random = new Random(5);
         var way = Vector3.Zero;
         player.Add(new Walker(() => way));

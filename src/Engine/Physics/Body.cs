@@ -53,7 +53,7 @@ public sealed class Body : SceneComponent
     /// <summary>Of a point that moves and turns with the body.</summary>
     public Vector3 VelocityAt(Vector3 place) => Velocity + (Loose is { } own ? Vector3.Cross(own.AngularVelocity, place - own.Middle) : default);
 
-    LooseBody? Loose => Tumbles && !IsKinematic && IsActiveAndEnabled ? loose ??= new(this) : null;
+    LooseBody? Loose => Tumbles && !IsKinematic && IsActiveAndEnabled ? loose ??= new(this) { Velocity = velocity } : null;
 
     protected internal override void OnEnabled() => live.Add(this);
 
@@ -65,8 +65,10 @@ public sealed class Body : SceneComponent
 
     void StopTumbling()
     {
-        loose?.Remove();
-        loose = null;
+        if (loose == null)
+            return;
+        loose.Remove();
+        (loose, velocity) = (null, default);
     }
 
     /// <summary>Goes there within this fixed step, as far as solids let it; a walk calls it in each step.</summary>

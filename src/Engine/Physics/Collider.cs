@@ -110,18 +110,17 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
     internal bool IsWithin(Vector3 low, Vector3 high) =>
         Low.X < high.X && Low.Y < high.Y && Low.Z < high.Z && High.X > low.X && High.Y > low.Y && High.Z > low.Z;
 
-    /// <summary>How deep the other one, moved on by a way, is inside this one; the normal leads out. Below 0 it is outside.</summary>
+    /// <summary>How deep the other one, moved on by a way, is inside this one; below 0 it is outside. The normal leads out.</summary>
     internal float Depth(Collider other, Vector3 way, out Vector3 normal)
     {
-        var rounding = Roundness + other.Roundness;
-        if (NarrowPhase.Distance(this, other, JQuaternion.Identity, way, out _, out _, out var out1, out var distance))
+        // The quick answer holds only while the cores are apart.
+        if (!NarrowPhase.Distance(this, other, JQuaternion.Identity, way, out _, out _, out var outwards, out var distance))
         {
-            normal = out1;
-            return rounding - distance;
+            NarrowPhase.Collision(this, other, JQuaternion.Identity, way, out _, out _, out outwards, out var depth);
+            distance = -depth;
         }
-        NarrowPhase.Collision(this, other, JQuaternion.Identity, way, out _, out _, out var out2, out var depth);
-        normal = out2;
-        return rounding + depth;
+        normal = outwards;
+        return Roundness + other.Roundness - distance;
     }
 
     /// <summary>Its place in the tree holds until the shape leaves this room.</summary>

@@ -9,10 +9,10 @@ namespace Quillmar.Engine;
 /// <summary>Knows which colliders are near a place. What stands still costs nothing.</summary>
 static class ColliderTree
 {
-    static DynamicTree tree = null!;
     static readonly List<Collider> stale = [];
     static readonly List<IDynamicTreeProxy> near = [];
-    static readonly DynamicTree.RayCastFilterPre isSolid = proxy => IsSolid((Collider)proxy, rayMask);
+    static readonly DynamicTree.RayCastFilterPre isSolid = static proxy => IsSolid((Collider)proxy, rayMask);
+    static DynamicTree tree = null!;
     static int rayMask;
 
     static ColliderTree()
@@ -20,7 +20,6 @@ static class ColliderTree
         Statics.OnReset(Reset);
         Reset();
     }
-
 
     /// <summary>Those that changed since the last look for contacts.</summary>
     public static readonly List<Collider> News = [];
@@ -59,35 +58,6 @@ static class ColliderTree
         stale.Clear();
     }
 
-    /// <summary>The nearest solid on the layers of the mask.</summary>
-    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, int mask, out RayHit hit)
-    {
-        Refresh();
-        rayMask = mask;
-        var isHit = tree.RayCast(origin, direction, distance, isSolid, null, out var collider, out var normal, out var way);
-        hit = isHit ? new((Collider)collider!, origin + direction * way, normal, way) : default;
-        return isHit;
-    }
-
-    public static void RayCastAll(Vector3 origin, Vector3 direction, float distance, int mask, List<RayHit> hits)
-    {
-        Refresh();
-        near.Clear();
-        tree.Query(near, (JVector)origin, (JVector)direction);
-        foreach (var proxy in near)
-            if (IsSolid((Collider)proxy, mask) && ((IRayCastable)proxy).RayCast(origin, direction, out var normal, out var way) && way < distance)
-                hits.Add(new((Collider)proxy, origin + direction * way, normal, way));
-    }
-
-    static bool IsSolid(Collider collider, int mask) => !collider.IsTrigger && !collider.IsEmpty && (mask >> collider.Object.Layer & 1) != 0;
-
-    public static void ForgetNews()
-    {
-        foreach (var collider in News)
-            collider.IsNews = false;
-        News.Clear();
-    }
-
     static void Place(Collider collider)
     {
         collider.Measure();
@@ -108,6 +78,13 @@ static class ColliderTree
         News.Add(collider);
     }
 
+    public static void ForgetNews()
+    {
+        foreach (var collider in News)
+            collider.IsNews = false;
+        News.Clear();
+    }
+
     /// <summary>Adds all on the layers of the mask whose boxes meet the given one, the oldest first: every run is the same.</summary>
     public static void Find(Vector3 low, Vector3 high, int mask, List<Collider> found)
     {
@@ -116,8 +93,29 @@ static class ColliderTree
         tree.Query(near, new JBoundingBox(low, high));
         var first = found.Count;
         foreach (Collider collider in near)
-            if ((mask >> collider.Object.Layer & 1) != 0 && !collider.IsEmpty && collider.IsWithin(low, high))
+            if (Layers.Has(mask, collider.Object.Layer) && !collider.IsEmpty && collider.IsWithin(low, high))
                 found.Add(collider);
         CollectionsMarshal.AsSpan(found)[first..].Sort(static (one, other) => one.Object.Id.CompareTo(other.Object.Id));
     }
+
+    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, int mask, out RayHit hit)
+    {
+        Refresh();
+        rayMask = mask;
+        var isHit = tree.RayCast(origin, direction, distance, isSolid, null, out var collider, out var normal, out var way);
+        hit = isHit ? new((Collider)collider!, origin + direction * way, normal, way) : default;
+        return isHit;
+    }
+
+    public static void RayCastAll(Vector3 origin, Vector3 direction, float distance, int mask, List<RayHit> hits)
+    {
+        Refresh();
+        near.Clear();
+        tree.Query(near, (JVector)origin, (JVector)direction);
+        foreach (var proxy in near)
+            if (IsSolid((Collider)proxy, mask) && ((IRayCastable)proxy).RayCast(origin, direction, out var normal, out var way) && way < distance)
+                hits.Add(new((Collider)proxy, origin + direction * way, normal, way));
+    }
+
+    static bool IsSolid(Collider collider, int mask) => !collider.IsTrigger && !collider.IsEmpty && Layers.Has(mask, collider.Object.Layer);
 }

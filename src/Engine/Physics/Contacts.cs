@@ -77,7 +77,7 @@ static class Contacts
     }
 
     static bool CanMeet(Collider one, Collider other) => Notices(one, other) || Notices(other, one);
-    static bool Notices(Collider trigger, Collider other) => trigger.IsTrigger && (Layers.NoticedBy(other.Object.Layer) >> trigger.Object.Layer & 1) != 0;
+    static bool Notices(Collider trigger, Collider other) => trigger.IsTrigger && Layers.Has(Layers.NoticedBy(other.Object.Layer), trigger.Object.Layer);
 
     /// <summary>Parts of one object or body do not meet.</summary>
     static bool IsSame(Collider one, Collider other) => one.Object == other.Object || one.Body is { } body && body == other.Body;

@@ -35,6 +35,8 @@ public static class Layers
         _ => 0,
     };
 
+    internal static bool Has(int mask, int layer) => (mask >> layer & 1) != 0;
+
     /// <summary>-1 if no layer has the name.</summary>
     public static int Number(string name) => numbers.GetValueOrDefault(name, -1);
 

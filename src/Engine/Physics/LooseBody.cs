@@ -39,7 +39,6 @@ sealed class LooseBody
         var middle = parts.Length == 0 ? owner.Transform.Position : parts.Aggregate(Vector3.Zero, (sum, part) => sum + part.Middle) / parts.Length;
         pivot = owner.Transform.DirectionToLocal(middle - owner.Transform.Position);
         rigid = world.CreateRigidBody();
-        rigid.Tag = this;
         Follow();
         rigid.AddShapes(parts, MassInertiaUpdateMode.Preserve);
         rigid.SetMassInertia(owner.Mass);
@@ -114,7 +113,7 @@ sealed class LooseBody
         var reach = new Vector3(1 + ((Vector3)rigid.Velocity).Length() * Clock.Step);
         near.Clear();
         foreach (var part in parts)
-            ColliderTree.Find(part.Collider.Low - reach, part.Collider.High + reach, Layers.StoppedBy(owner.Object.Layer), near);
+            ColliderTree.Find(part.Collider.Low - reach, part.Collider.High + reach, Layers.StoppedBy(part.Collider.Object.Layer), near);
         foreach (var solid in near)
         {
             if (solid.IsTrigger || solids.ContainsKey(solid))
@@ -155,6 +154,7 @@ sealed class LooseBody
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other) => Stops(one, other) || Stops(other, one);
 
         static bool Stops(IDynamicTreeProxy solid, IDynamicTreeProxy loose) =>
-            solid is Part { RigidBody.Tag: null } still && loose is Part { RigidBody.Tag: LooseBody body } && (Layers.StoppedBy(body.owner.Object.Layer) >> still.Collider.Object.Layer & 1) != 0;
+            solid is Part { RigidBody.MotionType: MotionType.Static } still && loose is Part { RigidBody.MotionType: MotionType.Dynamic } moving
+            && Layers.Has(Layers.StoppedBy(moving.Collider.Object.Layer), still.Collider.Object.Layer);
     }
 }

@@ -14,7 +14,7 @@ static class Sliding
     public static Vector3 Move(Body body, Collider shape, Vector3 way, ref Vector3 velocity)
     {
         FindSolids(body, shape, way);
-        if (solids.Count == 0)
+        if (solids.Count == 0 || shape.IsEmpty)
             return way;
         // If something solid grew around it, it is let out first.
         var at = PushOut(shape, default, ref velocity, out _);
