@@ -81,6 +81,19 @@ public class PathTests : GameTest
     }
 
     [Fact]
+    public void Open_ground_goes_on_behind_the_last_building()
+    {
+        var paths = new SceneObject("paths").Add<PathGrid>();
+        paths.Scan();
+        Assert.Equal([new(-300, 0, 0), new(300, 0, 0)], paths.Find(new(-300, 0, 0), new(300, 0, 0)).Points);
+        Wall(0, 0, 1, 30);
+        paths.Scan();
+        var route = paths.Find(new(-40, 0, 0), new(40, 0, 0));
+        AssertClear(route);
+        Assert.InRange(Length(route), 2 * new Vector2(40, 15).Length(), 2 * new Vector2(40, 17).Length());
+    }
+
+    [Fact]
     public void A_scan_sees_buildings_and_edges_that_stand_and_holds_until_the_next()
     {
         var paths = Yard();

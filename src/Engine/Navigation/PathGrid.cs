@@ -20,6 +20,8 @@ public sealed class PathGrid : SceneComponent
     [Authored] public float Margin = 0.4f;
 
     readonly Dictionary<(int From, int To), Vector2[]> routes = [];
+
+    /// <summary>Without one all is free: nothing was scanned, or nothing stands there.</summary>
     WalkMap? map;
     Vector2 corner;
 
@@ -49,14 +51,14 @@ public sealed class PathGrid : SceneComponent
         solids.RemoveAll(static solid => solid.IsTrigger);
         var (low, high) = Low == High ? Enclosed(solids) : (Low, High);
         var size = (high - low) / CellSize;
-        var scanned = new WalkMap((int)MathF.Ceiling(size.X) + 1, (int)MathF.Ceiling(size.Y) + 1);
+        var scanned = solids.Count == 0 ? null : new WalkMap((int)MathF.Ceiling(size.X) + 1, (int)MathF.Ceiling(size.Y) + 1);
         for (var step = 0; step < Steps; step++)
         {
             for (var i = step; i < solids.Count; i += Steps)
-                Block(scanned, low, high, solids[i]);
+                Block(scanned!, low, high, solids[i]);
             yield return (step + 1) / (Steps + 1f);
         }
-        scanned.Finish();
+        scanned?.Finish();
         (map, corner, Current) = (scanned, low, this);
         routes.Clear();
         yield return 1;
@@ -68,10 +70,8 @@ public sealed class PathGrid : SceneComponent
         var edges = solids.FindAll(static solid => solid.Object.Layer == Layers.Edge);
         foreach (var solid in edges.Count > 0 ? edges : solids)
             (low, high) = (Vector2.Min(low, new(solid.Low.X, solid.Low.Z)), Vector2.Max(high, new(solid.High.X, solid.High.Z)));
-        if (solids.Count == 0)
-            (low, high) = (default, default);
-        // Without a wall around the world there must be a way around its buildings.
-        var around = new Vector2(edges.Count > 0 ? 0 : 10);
+        // Without a wall around it the world goes on behind its last building.
+        var around = new Vector2(edges.Count > 0 ? 0 : 50);
         return (low - around, high + around);
     }
 
