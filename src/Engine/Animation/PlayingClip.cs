@@ -3,7 +3,7 @@ using System;
 namespace Quillmar.Engine;
 
 /// <summary>One play of a clip. What is bound here holds for this play, and is silent once another clip has replaced it.</summary>
-public sealed class PlayingClip
+public sealed class PlayingClip : IListener
 {
     Action?[] calls = [];
     Action? ended;
@@ -32,7 +32,7 @@ public sealed class PlayingClip
     internal float Weight { get; set; }
     internal bool IsOver => !Clip.Loops && at >= 1;
 
-    /// <summary>Called once a loop, when the playing passes the clip's event of that number. One call for each event.</summary>
+    /// <summary>Called once a loop, when the playing passes the event of that number. One call for each event.</summary>
     public PlayingClip OnEvent(int number, Action? call)
     {
         if (number >= calls.Length)
@@ -59,25 +59,25 @@ public sealed class PlayingClip
 
     internal void Advance(float seconds)
     {
+        if (IsOver)
+            return;
         var (from, to) = (at, at + seconds * Speed / Clip.Seconds);
-        if (IsOver || to == from)
-            return;
-        at = Clip.Loops ? to - MathF.Floor(to) : MathF.Min(to, 1);
-        if (calls.Length == 0 && ended == null)
-            return;
-        var play = plays;
-        for (; from < to && IsHeard(play); (from, to) = (0, to - 1))
-        {
-            for (var i = 0; i < calls.Length && i < Events.Length && IsHeard(play); i++)
-                if (Events[i] >= from && (Events[i] < to || to >= 1) && calls[i] is { } call)
-                    Guard.Run(call);
-            if (to >= 1 && ended != null && IsHeard(play))
-                Guard.Run(ended);
-            if (to < 1 || !Clip.Loops)
-                return;
-        }
+        at = Moments.Wrap(to, Clip.Loops);
+        if (calls.Length > 0 || ended != null)
+            Moments.Tell(this, Events, from, to, Clip.Loops);
     }
 
-    /// <summary>A call may have replaced it, or started it anew.</summary>
-    bool IsHeard(int play) => IsPlaying && play == plays;
+    int IListener.Play => IsPlaying ? plays : -1;
+
+    void IListener.Pass(int moment)
+    {
+        if (moment < calls.Length && calls[moment] is { } call)
+            Guard.Run(call);
+    }
+
+    void IListener.End()
+    {
+        if (ended != null)
+            Guard.Run(ended);
+    }
 }
