@@ -47,8 +47,10 @@ public class ParticleTests : GameTest
         Assert.Equal([11.25f, 10.25f], Places(system).Select(place => MathF.Round(place.Y, 3)).Distinct());
         Play(0.5);
         Assert.Equal(4, Places(system).Count);
+        Assert.Contains(system, Renderer.All);
         Play(2);
         Assert.Equal((false, 0), (system.IsPlaying, Places(system).Count));
+        Assert.DoesNotContain(system, Renderer.All);
     }
 
     [Fact]
@@ -83,7 +85,7 @@ public class ParticleTests : GameTest
         system.Loops = false;
         Play(0.85);
         Assert.Equal(4, Places(system).Count);
-        Play(1.5);
+        Play(1.6);
         Assert.False(system.IsPlaying);
     }
 

@@ -12,9 +12,9 @@ public readonly record struct Particle(int Number, int Seed, float Age, float Sh
 
 /// <summary>
 /// Small models that burst out, or stream for ever. Where a particle is follows from its age alone, so they need no memory
-/// and cost nothing while no camera sees them. Playing, stopping and clearing include all systems below the object.
+/// and cost next to nothing while no camera sees them, and nothing while they do not play. Playing, stopping and clearing include all systems below the object.
 /// </summary>
-public sealed class ParticleSystem : SwarmRenderer
+public sealed class ParticleSystem : SwarmRenderer, IAnimated
 {
     /// <summary>Particles are born from its start to its end, but none before the first moment.</summary>
     record struct Run(double Start, double First, double End, int Seed);
@@ -77,12 +77,12 @@ public sealed class ParticleSystem : SwarmRenderer
             if (!value)
                 End();
             else if (play.End > Clock.Now)
-                runs.Add(play with { First = Math.Max(play.First, Clock.Now) });
+                Add(play with { First = Math.Max(play.First, Clock.Now) });
         }
     }
 
     /// <summary>Particles live, or are still to come.</summary>
-    public bool IsPlaying => runs.Exists(run => run.End + Lifetime > Clock.Now);
+    public bool IsPlaying => runs.Count > 0 && runs[^1].End + Lifetime > Clock.Now;
 
     public void Play() => PlayBelow(Object);
     public void Stop() => StopBelow(Object);
@@ -101,24 +101,20 @@ public sealed class ParticleSystem : SwarmRenderer
     /// <summary>Removes all that live.</summary>
     public static void ClearBelow(SceneObject root) => root.GetAllBelow<ParticleSystem>().ForEach(static system =>
     {
-        system.runs.RemoveAll(static run => run.End <= Clock.Now);
         for (var i = 0; i < system.runs.Count; i++)
             system.runs[i] = system.runs[i] with { First = Clock.Now + 1e-6 };
     });
 
     protected internal override void OnEnabled()
     {
-        base.OnEnabled();
         if (PlaysWhenEnabled)
             PlayThis();
     }
 
     protected internal override void OnDisabled()
     {
-        base.OnDisabled();
-        runs.Clear();
-        trail.Clear();
         play.End = 0;
+        Leave();
     }
 
     void PlayThis()
@@ -127,10 +123,40 @@ public sealed class ParticleSystem : SwarmRenderer
             return;
         var start = loops && Prewarms ? Clock.Now - Math.Ceiling(Lifetime / Duration) * Duration : Clock.Now + StartDelay;
         play = new(start, start, loops ? double.PositiveInfinity : start + Duration, play.Seed + 1000);
-        runs.RemoveAll(run => run.End + Lifetime <= Clock.Now);
         if (emits)
-            runs.Add(play);
+            Add(play);
+    }
+
+    /// <summary>Only those that have something to show are shown to the cameras.</summary>
+    void Add(Run run)
+    {
+        if (runs.Count == 0)
+        {
+            base.OnEnabled();
+            Animations.Add(this);
+        }
+        runs.Add(run);
         Trace();
+    }
+
+    void Leave()
+    {
+        if (runs.Count == 0)
+            return;
+        runs.Clear();
+        trail.Clear();
+        base.OnDisabled();
+        Animations.Remove(this);
+    }
+
+    int IAnimated.AnimationIndex { get; set; }
+
+    void IAnimated.Advance(float seconds)
+    {
+        while (runs.Count > 1 && runs[0].End + Lifetime <= Clock.Now)
+            runs.RemoveAt(0);
+        if (!IsPlaying)
+            Leave();
     }
 
     void End()
@@ -146,6 +172,9 @@ public sealed class ParticleSystem : SwarmRenderer
             return;
         while (trail.Count > 1 && trail[1].Time <= Clock.Now - Lifetime)
             trail.RemoveAt(0);
+        // It may have been put in its place only after it began to play.
+        if (trail.Count > 0 && trail[^1].Time == Clock.Now)
+            trail.RemoveAt(trail.Count - 1);
         trail.Add((Clock.Now, Transform.Drawn));
     }
 
