@@ -7,20 +7,18 @@ namespace Quillmar.Engine.Tests;
 
 public class ParticleTests : GameTest
 {
-    /// <summary>Rises one unit a second; particles stand beside each other.</summary>
-    static ParticleSystem Make(SceneObject? parent = null, float spread = 0, bool loops = false, bool prewarms = false, bool behind = false, float delay = 0)
+    static readonly Flight rising = new(4, 1.5f, static (number, age) => Matrix4x4.CreateTranslation(number, age, 0));
+    static readonly Flight stream = rising with { Every = 0.25f };
+
+    static ParticleSystem Make(Flight flight, SceneObject? parent = null, bool prewarms = false, bool behind = false, float delay = 0)
     {
-        var thing = Templates.Build(() =>
+        var template = Templates.Build(() =>
         {
             var thing = new SceneObject("Effect");
-            thing.Add(new ParticleSystem
-            {
-                Mesh = new([new(Vector3.Zero, 0, 0)], []), Shape = static particle => Matrix4x4.CreateTranslation(particle.Number, particle.Age, 0),
-                Count = 4, Lifetime = 1.5f, Duration = 1, Spread = spread, Loops = loops, Prewarms = prewarms, StaysBehind = behind, StartDelay = delay, PlaysWhenEnabled = prewarms,
-            });
+            thing.Add(new ParticleSystem { Flight = flight, Duration = 1, Prewarms = prewarms, StaysBehind = behind, StartDelay = delay, PlaysWhenEnabled = prewarms });
             return thing;
         });
-        return Templates.Instantiate(thing, parent?.Transform).Get<ParticleSystem>()!;
+        return Templates.Instantiate(template, parent?.Transform).Get<ParticleSystem>()!;
     }
 
     static List<Vector3> Places(ParticleSystem system)
@@ -33,7 +31,7 @@ public class ParticleTests : GameTest
     [Fact]
     public void A_burst_lives_its_time_also_over_the_next_one()
     {
-        var system = Make(delay: 0.5f);
+        var system = Make(rising, delay: 0.5f);
         system.Transform.Position = new(0, 10, 0);
         Assert.Equal((false, 0), (system.IsPlaying, Places(system).Count));
         system.Play();
@@ -56,7 +54,7 @@ public class ParticleTests : GameTest
     [Fact]
     public void A_stream_goes_on_until_it_is_told_to_stop()
     {
-        var system = Make(spread: 1, loops: true);
+        var system = Make(stream);
         system.Play();
         Play(0.6);
         Assert.Equal(3, Places(system).Count);
@@ -92,7 +90,7 @@ public class ParticleTests : GameTest
     [Fact]
     public void A_prewarmed_stream_is_full_from_the_first_moment()
     {
-        var system = Make(spread: 1, loops: true, prewarms: true);
+        var system = Make(stream, prewarms: true);
         Assert.Equal(6, Places(system).Count);
         system.Object.SetActive(false);
         Assert.False(system.IsPlaying);
@@ -103,7 +101,7 @@ public class ParticleTests : GameTest
     [Fact]
     public void Smoke_stays_where_it_left_the_chimney()
     {
-        var (system, moving) = (Make(spread: 1, loops: true, behind: true), Make(spread: 1, loops: true));
+        var (system, moving) = (Make(stream, behind: true), Make(stream));
         foreach (var one in new[] { system, moving })
         {
             one.Play();
@@ -124,7 +122,7 @@ public class ParticleTests : GameTest
     public void All_systems_below_an_object_play_together()
     {
         var root = new SceneObject("Root");
-        var (first, second, switchedOff) = (Make(root), Make(root), Make(root));
+        var (first, second, switchedOff) = (Make(rising, root), Make(rising, root), Make(rising, root));
         switchedOff.Object.SetActive(false);
         ParticleSystem.PlayBelow(root);
         Assert.Equal((true, true, false), (first.IsPlaying, second.IsPlaying, switchedOff.IsPlaying));

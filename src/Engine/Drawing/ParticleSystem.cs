@@ -3,60 +3,44 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
-/// <summary>A particle at a moment of its life.</summary>
-/// <param name="Number">Among those of its burst, from 0.</param>
-/// <param name="Seed">Another one in every burst, for <see cref="Chance"/>.</param>
-/// <param name="Age">In seconds.</param>
-/// <param name="Share">Of its life, from 0 to 1.</param>
-public readonly record struct Particle(int Number, int Seed, float Age, float Share);
-
 /// <summary>
-/// Small models that burst out, or stream for ever. Where a particle is follows from its age alone, so they need no memory
-/// and cost next to nothing while no camera sees them, and nothing while they do not play. Playing, stopping and clearing include all systems below the object.
+/// A burst or a stream of small models. It costs nothing while it does not play, and next to nothing while no camera sees
+/// it. Playing, stopping and clearing include all systems below the object.
 /// </summary>
 public sealed class ParticleSystem : SwarmRenderer, IAnimated
 {
     /// <summary>Particles are born from its start to its end, but none before the first moment.</summary>
-    record struct Run(double Start, double First, double End, int Seed);
+    record struct Run(double Start, double First, double End, int Number);
 
-    /// <summary>The place of a particle within the object's frame.</summary>
-    [Authored] public Func<Particle, Matrix4x4> Shape = null!;
-
-    /// <summary>How many are born in each duration.</summary>
-    [Authored] public int Count = 10;
-    [Authored] public float Duration = 1;
-    [Authored] public float Lifetime = 1;
+    [Authored] public Flight Flight = null!;
+    [Authored] public bool PlaysWhenEnabled = true;
     [Authored] public float StartDelay;
 
-    /// <summary>The seconds over which they are born; 0: all at once.</summary>
-    [Authored] public float Spread;
+    /// <summary>Seconds in which a stream emits, or from one burst to the next; 0: the life of a particle.</summary>
+    [Authored] public float Duration;
 
-    /// <summary>A looping one begins as if it had been playing for long.</summary>
+    /// <summary>An endless one begins as if it had been playing for long.</summary>
     [Authored] public bool Prewarms;
-    [Authored] public bool PlaysWhenEnabled = true;
 
     /// <summary>Particles stay where they were born while the object moves on.</summary>
     [Authored] public bool StaysBehind;
-    [Authored] bool loops;
+    [Authored] bool? loops;
 
     readonly List<Run> runs = [];
     readonly List<(double Time, Matrix4x4 Frame)> trail = [];
-    (Vector3 Middle, float Radius)? reach;
 
     /// <summary>The last one that was asked for, whether or not it emits.</summary>
     Run play;
     bool emits = true;
 
-    /// <summary>Set to false, it ends with the duration that has begun.</summary>
+    /// <summary>Streams do, bursts do not, unless they are told. Set to false, it ends with the duration that has begun.</summary>
     public bool Loops
     {
-        get => loops;
+        get => loops ?? Flight.Every > 0;
         set
         {
-            if (loops == value)
-                return;
             loops = value;
-            var end = value ? double.PositiveInfinity : play.Start + Duration * Math.Ceiling(Math.Max(1e-6, Clock.Now - play.Start) / Duration);
+            var end = value ? double.PositiveInfinity : play.Start + Round * Math.Ceiling(Math.Max(1e-6, Clock.Now - play.Start) / Round);
             if (play.End > Clock.Now)
                 play.End = end;
             for (var i = 0; i < runs.Count; i++)
@@ -64,6 +48,8 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
                     runs[i] = runs[i] with { End = end };
         }
     }
+
+    double Round => Duration > 0 ? Duration : Flight.Life;
 
     /// <summary>Switched off, no new particles are born; those that live go on.</summary>
     public bool Emits
@@ -82,7 +68,7 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
     }
 
     /// <summary>Particles live, or are still to come.</summary>
-    public bool IsPlaying => runs.Count > 0 && runs[^1].End + Lifetime > Clock.Now;
+    public bool IsPlaying => runs.Count > 0 && runs[^1].End + Flight.Life > Clock.Now;
 
     public void Play() => PlayBelow(Object);
     public void Stop() => StopBelow(Object);
@@ -119,10 +105,10 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
 
     void PlayThis()
     {
-        if (!IsActiveAndEnabled || loops && play.End > Clock.Now)
+        if (!IsActiveAndEnabled || Loops && play.End > Clock.Now)
             return;
-        var start = loops && Prewarms ? Clock.Now - Math.Ceiling(Lifetime / Duration) * Duration : Clock.Now + StartDelay;
-        play = new(start, start, loops ? double.PositiveInfinity : start + Duration, play.Seed + 1000);
+        var start = Loops && Prewarms ? Clock.Now - Math.Ceiling(Flight.Life / Round) * Round : Clock.Now + StartDelay;
+        play = new(start, start, Loops ? double.PositiveInfinity : start + Round, play.Number + Flight.Count);
         if (emits)
             Add(play);
     }
@@ -153,7 +139,7 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
 
     void IAnimated.Advance(float seconds)
     {
-        while (runs.Count > 1 && runs[0].End + Lifetime <= Clock.Now)
+        while (runs.Count > 1 && runs[0].End + Flight.Life <= Clock.Now)
             runs.RemoveAt(0);
         if (!IsPlaying)
             Leave();
@@ -170,7 +156,7 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
     {
         if (!StaysBehind)
             return;
-        while (trail.Count > 1 && trail[1].Time <= Clock.Now - Lifetime)
+        while (trail.Count > 1 && trail[1].Time <= Clock.Now - Flight.Life)
             trail.RemoveAt(0);
         // It may have been put in its place only after it began to play.
         if (trail.Count > 0 && trail[^1].Time == Clock.Now)
@@ -182,17 +168,21 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
     {
         Trace();
         var frame = Transform.Drawn;
+        // A stream bears one at a time.
+        var (count, apart) = Flight.Every > 0 ? (1, Flight.Every) : (Flight.Count, Round);
         foreach (var run in runs)
         {
-            var age = Clock.Now - run.Start;
-            for (var cycle = Math.Max(0, (int)((age - Lifetime - Spread) / Duration)); cycle * Duration <= age; cycle++)
-                for (var i = 0; i < Count; i++)
-                {
-                    var birth = run.Start + cycle * Duration + Spread * i / Count;
-                    var (lived, share) = ((float)(Clock.Now - birth), (float)((Clock.Now - birth) / Lifetime));
-                    if (birth >= run.First && birth < run.End && share is >= 0 and < 1)
-                        places.Add(new(Shape(new(i, run.Seed + 10 * cycle, lived, share)) * (StaysBehind ? FrameAt(birth) : frame), Tint));
-                }
+            var played = Clock.Now - run.Start;
+            for (var burst = Math.Max(0, (int)((played - Flight.Life) / apart)); burst * apart <= played; burst++)
+            {
+                var birth = run.Start + burst * apart;
+                var age = (float)(Clock.Now - birth);
+                if (birth < run.First || birth >= run.End || age >= Flight.Life)
+                    continue;
+                var at = StaysBehind ? FrameAt(birth) : frame;
+                for (var i = 0; i < count; i++)
+                    places.Add(new(Flight.Place(run.Number + burst * count + i, age) * at, Tint));
+            }
         }
     }
 
@@ -208,28 +198,9 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
     {
         get
         {
-            var (middle, radius) = reach ??= Measure();
-            var (frame, scale) = (Transform.Drawn, Transform.WorldScale);
-            var place = Vector3.Transform(middle, frame);
-            var behind = trail.Count > 0 ? Vector3.Distance(trail[0].Frame.Translation, frame.Translation) : 0;
-            return (place, radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) + behind);
+            var (middle, scale) = (Transform.Drawn.Translation, Transform.WorldScale);
+            var behind = trail.Count > 0 ? Vector3.Distance(trail[0].Frame.Translation, middle) : 0;
+            return (middle, Flight.Reach * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) + behind);
         }
-    }
-
-    /// <summary>A ball around the places of one burst, with room for the chance in others.</summary>
-    (Vector3, float) Measure()
-    {
-        const int Moments = 8;
-        var (low, high, size) = (new Vector3(float.MaxValue), new Vector3(float.MinValue), 0f);
-        for (var i = 0; i < Count; i++)
-            for (var moment = 0; moment < Moments; moment++)
-            {
-                var share = moment / (Moments - 1f);
-                var frame = Shape(new(i, 0, share * Lifetime, share));
-                (low, high) = (Vector3.Min(low, frame.Translation), Vector3.Max(high, frame.Translation));
-                size = MathF.Max(size, Vector3.TransformNormal(Vector3.UnitX, frame).Length());
-            }
-        var (center, radius) = Mesh.Reach;
-        return ((low + high) / 2, Vector3.Distance(low, high) * 0.6f + size * (center.Length() + radius));
     }
 }
