@@ -93,7 +93,8 @@ public sealed class ParticleSystem : SwarmRenderer, IAnimated
 
     protected internal override void OnEnabled()
     {
-        if (PlaysWhenEnabled)
+        // One that is added to a live object gets its flight only later.
+        if (PlaysWhenEnabled && Flight != null)
             PlayThis();
     }
 
