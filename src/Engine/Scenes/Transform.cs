@@ -42,7 +42,7 @@ public class Transform
         }
     }
 
-    public Quaternion LocalRotation
+    public virtual Quaternion LocalRotation
     {
         get => rotation;
         set
@@ -70,7 +70,7 @@ public class Transform
     /// <summary>Each angle from 0 to 360.</summary>
     public Vector3 LocalAngles
     {
-        get => ToAngles(rotation);
+        get => ToAngles(LocalRotation);
         set => LocalRotation = FromAngles(value);
     }
 
@@ -82,7 +82,7 @@ public class Transform
 
     public Quaternion Rotation
     {
-        get => Parent == null ? rotation : Parent.Rotation * rotation;
+        get => Parent == null ? LocalRotation : Parent.Rotation * LocalRotation;
         set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
@@ -106,7 +106,7 @@ public class Transform
         {
             if (isWorldKnown)
                 return world;
-            world = Frame(LocalPosition, rotation);
+            world = Frame(LocalPosition, LocalRotation);
             if (Parent != null)
                 world *= Parent.World;
             isWorldKnown = true;
@@ -118,7 +118,7 @@ public class Transform
     /// Where it is drawn: what moves in fixed steps glides from its last place to the present one. Only the picture,
     /// the camera and what hangs over the world look here.
     /// </summary>
-    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, rotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
+    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, LocalRotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
 
     /// <summary>Whether it, or something above it, moved in the last fixed step.</summary>
     public bool IsGliding => IsGlidingItself || Parent is { IsGliding: true };
