@@ -33,5 +33,6 @@ public static class GameLoop
             Guard.Run(draw);
         Scenes.DestroyDoomed();
         Input.EndFrame();
+        Preferences.SaveSometimes();
     }
 }
