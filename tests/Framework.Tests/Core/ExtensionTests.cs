@@ -48,6 +48,18 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
+    public void Models_are_measured_in_the_world()
+    {
+        var root = new SceneObject("root");
+        var model = new SceneObject("model", null, root);
+        model.Transform.LocalPosition = new(10, 0, 0);
+        model.Transform.LocalScale = new(2);
+        model.Add<MeshRenderer>().Mesh = new([new(new(-1, 0, 0), 0, 0), new(new(1, 3, 0), 0, 0)], []);
+        Assert.Equal((new Vector3(4, 6, 0), Vector3.Zero), (model.GetMeshSize(), root.GetMeshSize()));
+        Assert.Equal(new Vector3(10, 3, 0), root.GetMeshCenter());
+    }
+
+    [Fact]
     public void A_point_turns_about_another()
     {
         var turned = CustomExtensions.RotatePosAroundPos(new(1, 5, 0), default, 90);
