@@ -96,6 +96,37 @@ public class RecordTests : GameTest
 
     class Host : SceneComponent;
 
+    class Catalogue
+    {
+        public string m_Key = "";
+        public Entry?[] m_Entries = [];
+        public long m_BuildTime;
+        public int[] m_Numbers = [];
+    }
+
+    class Entry
+    {
+        public string name = "";
+        public string[]? depends;
+        public short kind;
+        public bool isOld;
+    }
+
+    [Fact]
+    public void Binary_records_read_back()
+    {
+        var path = DataFolder.Of("catalogue.bin");
+        var catalogue = new Catalogue { m_Key = "Ä", m_BuildTime = 1L << 40, m_Numbers = [1, 2], m_Entries = [new() { name = "a", kind = 3 }, null, new() { name = "b", depends = ["a", "c"], isOld = true }] };
+        Assert.True(SerializeHelper.SerializeBinary(path, catalogue));
+        var copy = SerializeHelper.DeserializeBinary<Catalogue>(File.OpenRead(path))!;
+        Assert.Equal(RecordJson.Write(catalogue.m_Entries), RecordJson.Write(copy.m_Entries));
+        Assert.Equal((catalogue.m_Key, catalogue.m_BuildTime, 2), (copy.m_Key, copy.m_BuildTime, copy.m_Numbers[1]));
+
+        Assert.Null(SerializeHelper.DeserializeBinary<Entry>(File.OpenRead(path)));
+        Assert.Null(SerializeHelper.DeserializeBinary<Catalogue>(new MemoryStream([1, 2, 3])));
+        ExpectLog("DeserializeBinary Failed!");
+    }
+
     [Fact]
     public void Files_and_paths()
     {
