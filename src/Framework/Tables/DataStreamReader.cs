@@ -25,12 +25,10 @@ public sealed class DataStreamReader
     readonly List<int> m_Rows = [];
     int m_CurRow, m_CurCol;
 
-    /// <summary>The table's name is for the messages. Throws if there is no content or its header is cut short.</summary>
-    public DataStreamReader(byte[]? fileData, string tableName = "")
+    /// <summary>The table's name is for the messages. Throws if the header is cut short.</summary>
+    public DataStreamReader(byte[] fileData, string tableName = "")
     {
         m_Path = TableHelper.GetTableFilePath(tableName);
-        if (fileData == null)
-            throw new FileNotFoundException(m_Path + " is missing");
         m_TxtReader.ParseData(Encoding.UTF8.GetString(fileData), 0, FIELDNAME_ROW);
         m_Col = m_TxtReader.GetCols();
         m_SchemeNames = m_TxtReader.GetColName();

@@ -18,7 +18,7 @@ public static class TDConstTable
     public static TDTableMetaData metaData { get; } = new(Parse, "const");
     public static int Count => m_Rows.ByKey.Count;
 
-    public static void Parse(byte[]? fileData)
+    public static void Parse(byte[] fileData)
     {
         var rows = NewRows();
         foreach (var row in TDConst.ReadTable(fileData, metaData.tableName))

@@ -44,10 +44,10 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
         return null;
     }
 
-    /// <summary>Replaces all rows at once, from any thread; they stay if there is no content.</summary>
-    public static void Parse(byte[]? fileData) => Parse(fileData, metaData.tableName);
+    /// <summary>Replaces all rows at once. From any thread.</summary>
+    public static void Parse(byte[] fileData) => Parse(fileData, metaData.tableName);
 
-    static void Parse(byte[]? fileData, string tableName)
+    static void Parse(byte[] fileData, string tableName)
     {
         var rows = NewRows();
         foreach (var row in TableRow<TKey, TRow>.ReadTable(fileData, tableName))

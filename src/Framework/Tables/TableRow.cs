@@ -36,8 +36,8 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
     /// <summary>Fills what follows from the columns. If it throws, the row is reported and left out.</summary>
     public virtual void Reset() { }
 
-    /// <summary>All rows that can be read. Throws if there is no file.</summary>
-    internal static List<TRow> ReadTable(byte[]? fileData, string tableName)
+    /// <summary>All rows that can be read.</summary>
+    internal static List<TRow> ReadTable(byte[] fileData, string tableName)
     {
         var reader = new DataStreamReader(fileData, tableName);
         var filedIndex = reader.GetFieldIndex(s_FieldHeadIndex);

@@ -23,6 +23,7 @@ public abstract class AbstractApplicationMgr<T> : TMonoSingleton<T> where T : Ab
 
     public void StartApp()
     {
+        I18Mgr.S.Init();
         InitThirdLibConfig();
         InitAppEnvironment();
         StartGame();

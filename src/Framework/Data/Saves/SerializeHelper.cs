@@ -50,6 +50,19 @@ public static partial class SerializeHelper
         return null;
     }
 
+    /// <summary>Closes the stream. None if it holds anything but such an object.</summary>
+    public static T? DeserializeBinary<T>(Stream? stream) where T : class => Try("DeserializeBinary", () =>
+    {
+        using (stream)
+            return BinaryRecords.Read<T>(stream ?? throw new ArgumentNullException(nameof(stream)));
+    });
+
+    public static bool SerializeBinary(string path, object obj) => Try("SerializeBinary", () =>
+    {
+        SafeFile.Write(path, BinaryRecords.Write(obj));
+        return path;
+    }) != null;
+
     internal static string ToText(object record, bool encrypt)
     {
         var text = RecordJson.Write(record);
