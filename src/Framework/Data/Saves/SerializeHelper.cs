@@ -6,7 +6,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Records as JSON files, encrypted if wanted. What cannot be written or read is logged and answered with false or none.</summary>
-public static partial class SerializeHelper
+public static class SerializeHelper
 {
     /// <summary>The old file stays until the new one is safely there.</summary>
     public static bool SerializeJson(string? path, object? obj, bool encrypt)
