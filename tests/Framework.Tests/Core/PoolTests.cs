@@ -84,5 +84,13 @@ public class PoolTests : GameTest
         Assert.Equal((LayerDefine.LAYER_UI, true), (hint.Layer, hint.IsActive));
         pool.Recycle(hint);
         Assert.Equal((LayerDefine.LAYER_HIDE_UI, true), (hint.Layer, hint.IsActive));
+
+        // The panel closes before its last hint comes back.
+        var late = pool.Allocate()!;
+        late.Transform.SetParent(null);
+        pool.RemoveAllObject(destroySelf: true, destroyPrefab: false);
+        pool.Recycle(late);
+        Frames(1);
+        Assert.False(late.Exists());
     }
 }

@@ -76,12 +76,13 @@ public sealed class GameObjectPool : CountObserverAble
 
     SceneObject Make(SceneObject prefab)
     {
-        var instance = Templates.Instantiate(prefab, m_Root!.Transform);
+        var instance = Templates.Instantiate(prefab, m_Root.Exists() ? m_Root.Transform : null);
         instance.Name = poolName;
         m_CreateCount++;
         return instance;
     }
 
+    /// <summary>Destroyed instead if the pool is full or gone.</summary>
     public void Recycle(SceneObject? instance)
     {
         if (!instance.Exists())
@@ -91,7 +92,7 @@ public sealed class GameObjectPool : CountObserverAble
             Log.e("ERROR: objectpool Dup Recycle:" + poolName);
             return;
         }
-        var isKept = m_MaxCount < 1 || m_CacheStack.Count < m_MaxCount;
+        var isKept = m_Root.Exists() && (m_MaxCount < 1 || m_CacheStack.Count < m_MaxCount);
         if (isKept)
         {
             instance.Transform.SetParent(m_Root!.Transform);
