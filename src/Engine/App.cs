@@ -11,6 +11,12 @@ public interface IDevice
     string Clipboard { get; set; }
     void OpenLink(string address);
     void SetTitle(string title);
+
+    /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
+    string Language => "en";
+
+    /// <summary>Tells the player something before, or outside, the game's own interface.</summary>
+    void ShowMessage(string text) { }
 }
 
 public sealed class NoDevice : IDevice

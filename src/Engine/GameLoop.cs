@@ -34,5 +34,6 @@ public static class GameLoop
             Guard.Run(draw);
         Scenes.DestroyDoomed();
         Input.EndFrame();
+        Preferences.SaveSometimes();
     }
 }
