@@ -69,12 +69,11 @@ public static class Letters
     {
         var typeface = FontWith(wanted.Rune, wanted.Heavy ? heavyFont : boldFont);
         using var font = new SKFont(typeface, Size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
-        // What no font knows is drawn as the empty box that stands first in every font.
         var index = font.GetGlyph(wanted.Rune.Value);
         if (index == 0 && Rune.IsControl(wanted.Rune))
             return new(typeface, 0, 0);
         var advance = font.MeasureText([index]);
-        var path = font.GetGlyphPath(index);
+        var path = index == 0 ? EmptyBox(advance) : font.GetGlyphPath(index);
         if (path == null || path.IsEmpty)
             return new(typeface, index, advance);
         // Thin fonts of the computer grow as heavy as the game's own.
@@ -105,6 +104,15 @@ public static class Letters
             }) { IsQuick = true };
             return new(picture, area.Left, -area.Top - CapitalsMiddle * Size);
         }
+    }
+
+    /// <summary>Stands for a letter that no font knows.</summary>
+    static SKPath EmptyBox(float width)
+    {
+        var box = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        box.AddRect(new(8, -70, width - 8, 0));
+        box.AddRect(new(16, -62, width - 16, -8));
+        return box.Detach();
     }
 
     static SKTypeface FontWith(Rune letter, SKTypeface own)
