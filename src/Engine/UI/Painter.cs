@@ -142,9 +142,12 @@ public sealed class Painter
     static void Slice(float from, float to, float low, float high, float total, float scale, bool isOnPixels, Span<float> places, Span<float> shares)
     {
         var (first, last, end) = (low * scale, high * scale, total * scale);
-        // On whole pixels the strips are cut between pixels of the picture, too.
+        // On whole pixels the strips are cut between pixels of the picture, too. At least one is left to be stretched.
         if (isOnPixels)
-            (first, last, end) = (MathF.Floor(first), MathF.Ceiling(last), MathF.Ceiling(end));
+        {
+            (first, end) = (MathF.Floor(first), MathF.Ceiling(end));
+            last = MathF.Min(MathF.Ceiling(last), end - first - 1);
+        }
         var room = MathF.Min(1, (to - from) / MathF.Max(0.001f, first + last));
         (places[0], places[1], places[2], places[3]) = (from, from + first * room, to - last * room, to);
         (shares[0], shares[1], shares[2], shares[3]) = (0, first / (total * scale), (end - last) / (total * scale), end / (total * scale));
