@@ -145,7 +145,7 @@ public sealed class Painter
         // On whole pixels the strips are cut between pixels of the picture, too. At least one is left to be stretched.
         if (isOnPixels)
         {
-            (first, end) = (MathF.Floor(first), MathF.Ceiling(end));
+            (first, end) = (MathF.Ceiling(first), MathF.Ceiling(end));
             last = MathF.Min(MathF.Ceiling(last), end - first - 1);
         }
         var room = MathF.Min(1, (to - from) / MathF.Max(0.001f, first + last));
