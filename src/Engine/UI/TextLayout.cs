@@ -58,9 +58,12 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, and "(coin)" may stand for a picture.</summary>
-    public void Read(string text, float size, bool isHeavy, bool hasTags)
+    public delegate Picture? PictureFinder(string text, int start, out int length);
+
+    /// <summary>Takes a text apart. "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, unless nobody knows pictures: then all is text.</summary>
+    public void Read(string text, float size, bool isHeavy, PictureFinder? pictures)
     {
+        var hasTags = pictures != null;
         signs.Clear();
         pieces.Clear();
         colors.Clear();
@@ -74,12 +77,12 @@ sealed class TextLayout
                 continue;
             }
             var (color, share) = (colors.Count > 0 ? colors.Peek() : null, sizes.Count > 0 ? sizes.Peek() : 1);
-            if (hasTags && text[i] == '(' && text.IndexOf(')', i) is > 0 and var end && Label.Pictures?.Invoke(text[(i + 1)..end]) is { } picture)
+            if (text[i] is '(' or '[' && pictures?.Invoke(text, i, out var tokenLength) is { } picture)
             {
                 Close();
                 signs.Add(new(null, picture, color, share, PictureWidth * share, i, default));
                 Close();
-                i = end + 1;
+                i += tokenLength;
                 continue;
             }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
