@@ -14,6 +14,8 @@ public class Label : Graphic, IArranged
     float shownSize;
     Rect place;
 
+    static Label() => Statics.OnReset(() => Pictures = null);
+
     public Label() => TakesTouches = false;
 
     /// <summary>

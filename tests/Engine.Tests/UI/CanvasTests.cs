@@ -81,6 +81,23 @@ public class CanvasTests : InterfaceTest
     }
 
     [Fact]
+    public void Groups_and_masks_reach_into_the_canvases_inside()
+    {
+        var panel = Make<CanvasGroup>(Root, 400, 400);
+        var layer = Layer(0x111111, 5, parent: panel.Object);
+        panel.Alpha = 0.5f;
+        Assert.Equal(0.5f, Interface.Quads[0].Color.W);
+        panel.Alpha = 0;
+        Assert.Equal(0, Interface.Quads.Length);
+        Assert.Null(Touchable.Find(Pixel(0, 0)));
+        panel.Alpha = 1;
+        panel.Object.Add<Mask>();
+        panel.RectTransform.Size = new(100, 100);
+        Assert.Same(layer, Touchable.Find(Pixel(40, 0)));
+        Assert.Null(Touchable.Find(Pixel(60, 0)));
+    }
+
+    [Fact]
     public void A_caster_lists_its_own_canvas_even_while_it_is_off()
     {
         var (front, back) = (Layer(0x111111, 2), Layer(0x222222, 1));

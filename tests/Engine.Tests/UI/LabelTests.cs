@@ -10,13 +10,6 @@ public class LabelTests : InterfaceTest
 
     public LabelTests() => Label.Pictures = token => token == "coin" ? coin : null;
 
-    public override void Dispose()
-    {
-        Label.Pictures = null;
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     Label Write(string text, float size = 50, float width = 0, float height = 0)
     {
         var label = Make<Label>(Root, width, height);
