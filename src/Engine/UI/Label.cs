@@ -107,7 +107,7 @@ public class Label : Graphic, IArranged
     }
 
     /// <summary>
-    /// The place of every letter and picture that is shown, with its index in the text, in own coordinates: from its pen to the next,
+    /// The place of every letter and picture, with its index in the text. In own coordinates: from its pen to the next,
     /// as high as its line.
     /// </summary>
     public IEnumerable<(int Index, Rect Place)> Signs

@@ -52,9 +52,12 @@ public sealed class Painter
         isOnPixels = isAtRest && frame.M12 == 0 && frame.M21 == 0 && frame.M11 > 0 && MathF.Abs(frame.M22 - frame.M11) < 0.0001f;
         tint = graphic.Color with { W = graphic.Color.W * view.Alpha };
         var first = quads.Count;
-        graphic.Draw(this);
+        Guard.Run((graphic, painter: this), static draw => draw.graphic.Draw(draw.painter));
         graphic.ApplyEffects(CollectionsMarshal.AsSpan(quads)[first..]);
     }
+
+    /// <summary>The control will look different in the next frame.</summary>
+    public void LookAgain() => IsSettling = true;
 
     /// <summary>Plain colour.</summary>
     public void Fill(Rect area) => Add(null, null, 0, area, new(0, 0, 1, 1), tint);

@@ -157,6 +157,23 @@ public class CanvasTests : InterfaceTest
     }
 
     [Fact]
+    public void A_fitted_picture_is_painted_for_its_size_once_that_is_settled()
+    {
+        var sky = Make<Image>(Root, 0, 0);
+        sky.RectTransform.Fill();
+        sky.Fitted = new("sky", (canvas, area) => canvas.Clear(SKColors.Blue));
+        Frames(1);
+        Assert.Equal(Interface.Size.X, Interface.Quads[0].Picture!.Width);
+        var first = Interface.Quads[0].Picture;
+        Device.Screen = (1280, 960);
+        Frames(1);
+        Assert.Same(first, Interface.Quads[0].Picture);
+        Frames(1);
+        Assert.Equal(2560, Interface.Quads[0].Picture!.Width);
+        Assert.Equal(1280, Interface.Quads[0].TopRight.X, 0.6);
+    }
+
+    [Fact]
     public void Touches_go_through_the_gaps_of_a_picture_if_it_says_so()
     {
         var image = Make<Image>(Root, 200, 200);
@@ -169,6 +186,27 @@ public class CanvasTests : InterfaceTest
         image.TouchThreshold = 0.5f;
         Assert.Null(Touchable.Find(Pixel(50, 0)));
         Assert.Same(image, Touchable.Find(Pixel(-50, 0)));
+    }
+
+    [Fact]
+    public void A_growing_window_needs_no_new_pictures_until_it_rests()
+    {
+        var window = Make<Image>(Root, 400, 300);
+        window.Picture = Square("window", new(20, 20, 20, 20));
+        for (var scale = 0.7f; scale <= 1; scale += 0.05f)
+        {
+            window.Transform.LocalScale = new(scale);
+            Frames(1);
+            Assert.Equal(Interface.Scale, Interface.Quads[0].Sharpness);
+        }
+        window.Transform.LocalScale = new(1.5f);
+        Frames(1);
+        Assert.Equal(Interface.Scale, Interface.Quads[0].Sharpness);
+        Frames(1);
+        Assert.Equal(Interface.Scale * 1.5f, Interface.Quads[0].Sharpness, 0.001);
+        var version = Interface.Version;
+        Frames(2);
+        Assert.Equal(version, Interface.Version);
     }
 
     /// <summary>Two thousand controls cost next to nothing while nothing changes; a change is seen in the same frame.</summary>
