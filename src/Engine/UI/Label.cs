@@ -137,17 +137,12 @@ public class Label : Graphic, IArranged
     {
         if (isRead)
             return;
-        layout.Read(Text, FontSize, IsHeavy || Rim != null, HasTags ? FindPicture : null);
+        layout.Read(Text, FontSize, IsHeavy || Rim != null, HasTags, FindPicture);
         isRead = true;
     }
 
-    /// <summary>The picture that stands for the part of the text that begins at a place, and the length of that part.</summary>
-    protected virtual Picture? FindPicture(string text, int start, out int length)
-    {
-        var end = text[start] == '(' ? text.IndexOf(')', start) : -1;
-        length = end - start + 1;
-        return end < 0 ? null : Pictures?.Invoke(text[(start + 1)..end]);
-    }
+    /// <summary>The picture that stands for the part of the text that begins at a round or square bracket, and the length of that part.</summary>
+    protected virtual Picture? FindPicture(string text, int start, out int length) => TextLayout.FindKnown(text, start, out length);
 
     void Place()
     {

@@ -63,14 +63,15 @@ sealed class TextLayout
         }
     }
 
+    /// <summary>The picture that stands for the part of a text that begins at a bracket, and the length of that part.</summary>
     public delegate Picture? PictureFinder(string text, int start, out int length);
 
-    /// <summary>
-    /// Takes a text apart. "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size; where nobody knows pictures, all
-    /// is text.
-    /// </summary>
-    public void Read(string text, float size, bool isHeavy, PictureFinder? pictures)
+    static readonly PictureFinder findKnown = FindKnown;
+
+    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, "(coin)" may be a picture.</summary>
+    public void Read(string text, float size, bool isHeavy, bool hasTags, PictureFinder? pictures = null)
     {
+        pictures = hasTags ? pictures ?? findKnown : null;
         signs.Clear();
         pieces.Clear();
         colors.Clear();
@@ -93,6 +94,14 @@ sealed class TextLayout
                 i += length;
             }
         FinishPiece();
+    }
+
+    /// <summary>Words in round brackets that <see cref="Label.Pictures"/> knows.</summary>
+    public static Picture? FindKnown(string text, int start, out int length)
+    {
+        var end = text[start] == '(' ? text.IndexOf(')', start) : -1;
+        length = end - start + 1;
+        return end < 0 ? null : Label.Pictures?.Invoke(text[(start + 1)..end]);
     }
 
     Vector4? Color => colors.Count > 0 ? colors.Peek() : null;
