@@ -15,6 +15,7 @@ public static class GameLoop
         Clock.BeginFrame(seconds);
         MainThread.Run();
         Input.BeginFrame();
+        Guard.Run(Interface.TakeInput);
         while (Clock.BeginStep())
         {
             HookLists.FixedStep();
@@ -29,7 +30,7 @@ public static class GameLoop
         Animations.Advance();
         HookLists.LateFrame();
         Cameras.Follow();
-        Interface.Arrange();
+        Guard.Run(Interface.Arrange);
         if (Draw is { } draw)
             Guard.Run(draw);
         Scenes.DestroyDoomed();
