@@ -1,0 +1,5 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public sealed class UnstackableItemData : DataDirtyHandler;

@@ -1,0 +1,9 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public sealed class UpgradeItemData : DataDirtyHandler
+{
+    public int id;
+    public int level = 1;
+}
