@@ -26,7 +26,7 @@ public static class BotToggleHelper
         {
             1 => (8, 0),
             2 => (10, 1),
-            888 => (6, 0),
+            MapData.FurnitureWorld => (6, 0),
             _ => (0, 0),
         };
         return level;

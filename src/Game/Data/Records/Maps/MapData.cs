@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 /// <summary>Which maps the player may enter and which one he plays, and what is saved of each of them.</summary>
 public sealed partial class MapData : DataDirtyHandler
 {
-    const int FurnitureWorld = 888;
+    public const int FurnitureWorld = 888;
 
     /// <summary>The agreements that open a map.</summary>
     static readonly (int Agreement, int Map)[] mapsOfAgreements = [(1, FurnitureWorld), (4, 1), (8, 2)];
