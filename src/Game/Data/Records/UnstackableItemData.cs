@@ -1,5 +1,0 @@
-using Tolvane;
-
-namespace Quillmar.Game;
-
-public sealed class UnstackableItemData : DataDirtyHandler;
