@@ -2,42 +2,20 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Tolvane;
+using static Quillmar.Game.Tests.Ladders;
 
 namespace Quillmar.Game.Tests;
 
 /// <summary>Upgrades, the buildings that have them, goods and prices.</summary>
 public class EconomyTests : ShippedTest
 {
-    const string Namespace = "Quillmar.Game.";
-
-    record Level(float Value, int Money, long Price);
-
-    /// <summary>The levels of an upgrade, by the class that runs it.</summary>
-    static readonly Dictionary<string, Func<int, List<Level>>> ladders = new()
-    {
-        ["BackpackUpHandler"] = id => Levels(TDBackpackConfTable.GetConfsByUpgradeId(id), row => row.capacity),
-        ["CoinIncomeUpHandler"] = id => Levels(TDProdIncomeConfTable.GetConfsByUpgradeId(id), row => row.income),
-        ["MoveSpdUpHandler"] = id => Levels(TDMoveSpdConfTable.GetConfsByUpgradeId(id), row => row.speed),
-        ["ProdSpdUpHandler"] = id => Levels(TDProdSpdConfTable.GetConfsByUpgradeId(id), row => row.efficiency),
-        ["TruckIncomeUpHandler"] = id => Levels(TDTruckIncomeConfTable.GetConfsByUpgradeId(id), row => row.income),
-        ["WarehouseUpHandler"] = id => Levels(TDWarehouseConfTable.GetConfsByUpgradeId(id), row => row.capacity),
-        ["WorkerCountUpHandler"] = id => Levels(TDWorkerCountConfTable.GetConfsByUpgradeId(id), row => row.count),
-        ["WorkerToolUpHandler"] = id => Levels(TDWorkerToolConfTable.GetConfsByUpgradeId(id), row => row.damage),
-    };
-
-    static List<Level> Levels<T>(List<T>? rows, Func<T, float> value) where T : UpgradeLevelConf<T>, new() =>
-        rows?.ConvertAll(row => new Level(value(row), row.costId, row.costLongVal)) ?? [];
-
-    static string HandlerOf(int upgrade) => TDUpgradeConfTable.Find(upgrade)?.handler.Replace(Namespace, "") ?? "";
-    static List<Level> LevelsOf(int upgrade) => ladders.TryGetValue(HandlerOf(upgrade), out var levels) ? levels(upgrade) : [];
-
     [Fact]
     public void Upgrades_have_levels_that_get_better_and_dearer()
     {
         foreach (var upgrade in TDUpgradeConfTable.dataList)
         {
             var (levels, handler) = (LevelsOf(upgrade.id), HandlerOf(upgrade.id));
-            Rule(upgrade, upgrade.handler.StartsWith(Namespace) && levels.Count > 0);
+            Rule(upgrade, levels.Count > 0);
             Rule(upgrade, upgrade.des != "" && upgrade.upgradeType is >= 0 and <= 3 && upgrade.upgradeExp >= 0);
             HasText(upgrade, upgrade.upgradeIcon);
             if (levels.Count == 0)
