@@ -23,6 +23,9 @@ public sealed class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>
         return this;
     }
 
+    /// <summary>Something lasting about the player.</summary>
+    public void SetUserProp(string name, int sendPlatform, object? value) { }
+
     /// <summary>With the parameters added before.</summary>
     public void CustomEventDic(string eventName, int sendPlatform) => Preferences.Set(eventName, Preferences.GetInt(eventName) + 1);
 }
