@@ -32,6 +32,8 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
     /// <summary>Fills what follows from the columns. If it throws, the row is reported and left out.</summary>
     public virtual void Reset() { }
 
+    public override string ToString() => $"{typeof(TRow).Name} {id}";
+
     /// <summary>All rows that can be read.</summary>
     internal static List<TRow> ReadTable(byte[] fileData, string tableName)
     {

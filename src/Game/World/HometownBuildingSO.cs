@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -10,14 +9,5 @@ public sealed class HometownBuildingSO
 
     Dictionary<int, HometownBuildConf>? m_DictBuildConfs;
 
-    public HometownBuildConf? GetBuildConfById(int id) => (m_DictBuildConfs ??= ById()).GetValueOrDefault(id);
-
-    Dictionary<int, HometownBuildConf> ById()
-    {
-        var byId = new Dictionary<int, HometownBuildConf>();
-        foreach (var conf in buildConfs)
-            if (!byId.TryAdd(conf.id, conf))
-                Log.e("conf error, there's a same type prod");
-        return byId;
-    }
+    public HometownBuildConf? GetBuildConfById(int id) => (m_DictBuildConfs ??= buildConfs.IndexBy(conf => conf.id)).GetValueOrDefault(id);
 }
