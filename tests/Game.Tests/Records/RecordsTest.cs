@@ -18,7 +18,13 @@ public abstract class RecordsTest : GameTest
     /// <summary>All events since the last question, such as "OnPackItemAdd(1,1)".</summary>
     readonly List<string> events = [];
 
-    protected RecordsTest() => Begin(new(2026, 5, 4, 12, 0, 0));
+    protected readonly string[] HeardWhileLoading;
+
+    protected RecordsTest()
+    {
+        Begin(new(2026, 5, 4, 12, 0, 0));
+        HeardWhileLoading = Heard();
+    }
 
     void Begin(DateTime now)
     {

@@ -23,7 +23,7 @@ public class SaveRootTests : RecordsTest
             {"strFirstStartTime":"05/04/2026 00:00:00","dailyRecord":0,"passDay":0,"passWeek":0,"playerExp":0,"playerLvl":1,"battleLvl":1,"chestData":{"chestLevel":1,"chestPiece":0,"chestCount":25,"chestOpenCount":0,"chestUpOverTime":null,"chestSupplyLeft":10},"equipmentData":{"lstEquipments":[]}}
             """, TextOf<BattleData>());
         Assert.Equal("""{"buildData":{"lstDatas":[]},"resData":{"lstStackItems":[]}}""", TextOf<HometownData>());
-        Assert.Equal(["OnDailyBonusUpdate()", "OnSignReset()", "OnNewDay()"], Heard());
+        Assert.Equal(["OnDailyBonusUpdate()", "OnSignReset()", "OnNewDay()"], HeardWhileLoading);
 
         App.Close();
         Assert.Equal(5, Directory.GetFiles(DataFolder.Of("cache")).Length);

@@ -10,8 +10,8 @@ using System.Text.Json;
 namespace Tolvane;
 
 /// <summary>
-/// The JSON form of records: their public fields in the order of declaration, those of a base class first, without those
-/// that begin with m_. Reading keeps what the constructor set where the text has nothing, and skips what no field is named like.
+/// The JSON form of records: their public fields in the order of declaration, a base class's first, without those that
+/// begin with m_. Reading keeps what the constructor set where the text has nothing, and skips what no field is named like.
 /// </summary>
 static class RecordJson
 {

@@ -6,8 +6,8 @@ public sealed class MapBuildingData : MapRecords<BuildingData>
 {
     public List<BuildingData> lstMapBuildsData = [];
 
-    protected override List<BuildingData> stored => lstMapBuildsData;
+    protected override List<BuildingData> Stored => lstMapBuildsData;
 
-    public Dictionary<int, BuildingData> GetMapBuildingDataDict() => byMap;
+    public Dictionary<int, BuildingData> GetMapBuildingDataDict() => ByMap;
     public BuildingData GetMapBuildingData(int mapId) => Of(mapId);
 }

@@ -7,9 +7,9 @@ public sealed class MapCoinData : MapRecords<MapCoinItemData>
 {
     public List<MapCoinItemData> lstMapCoinsData = [];
 
-    protected override List<MapCoinItemData> stored => lstMapCoinsData;
+    protected override List<MapCoinItemData> Stored => lstMapCoinsData;
 
-    public Dictionary<int, MapCoinItemData> GetMapCoinsDataDict() => byMap;
+    public Dictionary<int, MapCoinItemData> GetMapCoinsDataDict() => ByMap;
     public MapCoinItemData GetMapCoinsData(int mapId) => Of(mapId);
 
     /// <summary>Older saves know only what the player has in his pack.</summary>

@@ -6,8 +6,8 @@ public sealed class MapEmployeeData : MapRecords<EmployeeData>
 {
     public List<EmployeeData> lstEmpsData = [];
 
-    protected override List<EmployeeData> stored => lstEmpsData;
+    protected override List<EmployeeData> Stored => lstEmpsData;
 
-    public Dictionary<int, EmployeeData> GetMapEmpDataDict() => byMap;
+    public Dictionary<int, EmployeeData> GetMapEmpDataDict() => ByMap;
     public EmployeeData GetMapEmpData(int mapId) => Of(mapId);
 }

@@ -8,11 +8,11 @@ public abstract class MapRecords<T> : DataDirtyHandler where T : MapRecord, new(
 {
     readonly RecordIndex<int, T> m_Index;
 
-    protected MapRecords() => m_Index = new(this, () => stored, record => record.mapId);
+    protected MapRecords() => m_Index = new(this, () => Stored, record => record.mapId);
 
-    protected abstract List<T> stored { get; }
+    protected abstract List<T> Stored { get; }
 
-    protected Dictionary<int, T> byMap => m_Index.Map;
+    protected Dictionary<int, T> ByMap => m_Index.Map;
     protected T Of(int mapId) => m_Index.Find(mapId) ?? Adopt(new(), mapId);
 
     /// <summary>Makes it the record of the map, unless that has one.</summary>

@@ -10,7 +10,7 @@ public sealed class MapStarData : MapRecords<MapStarItemData>
     public bool isBuyPassport;
     public bool unlockPlayerHouse;
 
-    protected override List<MapStarItemData> stored => lstMapStarData;
+    protected override List<MapStarItemData> Stored => lstMapStarData;
 
     public void OnDataLoadFinish()
     {
@@ -18,7 +18,7 @@ public sealed class MapStarData : MapRecords<MapStarItemData>
         SetDataDirty();
     }
 
-    public Dictionary<int, MapStarItemData> GetMapStarDataDict() => byMap;
+    public Dictionary<int, MapStarItemData> GetMapStarDataDict() => ByMap;
     public MapStarItemData GetMapStarData(int mapId) => Of(mapId);
     public MapStarItemData GetCurMapStarData() => Of(CurrentMap);
 

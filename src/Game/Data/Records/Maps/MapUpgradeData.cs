@@ -6,8 +6,8 @@ public sealed class MapUpgradeData : MapRecords<UpgradeData>
 {
     public List<UpgradeData> lstMapUpgradeData = [];
 
-    protected override List<UpgradeData> stored => lstMapUpgradeData;
+    protected override List<UpgradeData> Stored => lstMapUpgradeData;
 
-    public Dictionary<int, UpgradeData> GetMapUpgradeDataDict() => byMap;
+    public Dictionary<int, UpgradeData> GetMapUpgradeDataDict() => ByMap;
     public UpgradeData GetMapUpgradeData(int mapId) => Of(mapId);
 }

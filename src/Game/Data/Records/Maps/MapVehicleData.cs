@@ -6,8 +6,8 @@ public sealed class MapVehicleData : MapRecords<VehicleHouseData>
 {
     public List<VehicleHouseData> lstMapVehiclesData = [];
 
-    protected override List<VehicleHouseData> stored => lstMapVehiclesData;
+    protected override List<VehicleHouseData> Stored => lstMapVehiclesData;
 
-    public Dictionary<int, VehicleHouseData> GetMapVehicleDataDict() => byMap;
+    public Dictionary<int, VehicleHouseData> GetMapVehicleDataDict() => ByMap;
     public VehicleHouseData GetMapVehicleData(int mapId) => Of(mapId);
 }

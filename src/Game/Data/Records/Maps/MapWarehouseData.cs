@@ -6,8 +6,8 @@ public sealed class MapWarehouseData : MapRecords<WarehouseData>
 {
     public List<WarehouseData> lstMapWarehouseData = [];
 
-    protected override List<WarehouseData> stored => lstMapWarehouseData;
+    protected override List<WarehouseData> Stored => lstMapWarehouseData;
 
-    public Dictionary<int, WarehouseData> GetMapWarehouseDataDict() => byMap;
+    public Dictionary<int, WarehouseData> GetMapWarehouseDataDict() => ByMap;
     public WarehouseData GetMapWarehouseData(int mapId) => Of(mapId);
 }
