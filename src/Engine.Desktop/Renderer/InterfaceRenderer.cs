@@ -1,0 +1,173 @@
+using System;
+using System.Collections.Generic;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Quillmar.Engine.Desktop;
+
+/// <summary>
+/// Draws the quads of the interface into the bound framebuffer. What rests stands on whole pixels, painted exactly for
+/// its size; what moves glides between them.
+/// </summary>
+/// <param name="textureOf">Answers the name on the graphics card of ready pixels, or of what a camera drew; 0 if there is none.</param>
+public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf) : IDisposable
+{
+    /// <summary>The canvas of this size fits into every window.</summary>
+    const float CanvasWidth = 1080, CanvasHeight = 1920;
+
+    /// <summary>Where the colours of a quad come from: a layer of the sheet, or one of these.</summary>
+    const float OwnTexture = -1, Plain = -2;
+
+    struct Instance
+    {
+        public Vector4 Upper, Lower, Part, Clip, Color;
+        public Vector2 Kind;
+    }
+
+    /// <summary>Instances that are drawn together.</summary>
+    record struct Batch(int First, uint Texture, Material? Material);
+
+    readonly Pictures pictures = new(gl);
+    readonly Dictionary<string, Shader> shaders = [];
+    readonly List<Instance> instances = [];
+    readonly List<Batch> batches = [];
+    readonly uint array = gl.GenVertexArray(), buffer = gl.GenBuffer();
+    HashSet<int> before = [], now = [];
+
+    /// <summary>In the last frame.</summary>
+    public int DrawCalls => batches.Count;
+
+    /// <summary>Pictures that are still being painted.</summary>
+    public int Waiting => pictures.Waiting;
+
+    /// <param name="width">Of the target, in pixels.</param>
+    public void Draw(ReadOnlySpan<Quad> quads, int width, int height)
+    {
+        pictures.BeginFrame();
+        instances.Clear();
+        batches.Clear();
+        (before, now) = (now, before);
+        now.Clear();
+        foreach (ref readonly var quad in quads)
+            Add(quad, new(0, 0, width, height));
+        pictures.EndFrame();
+        if (instances.Count > 0)
+            Submit(width, height);
+    }
+
+    void Add(in Quad quad, Vector4 window)
+    {
+        var instance = new Instance
+        {
+            Upper = new(quad.TopLeft, quad.TopRight.X, quad.TopRight.Y), Lower = new(quad.BottomLeft, quad.BottomRight.X, quad.BottomRight.Y),
+            Part = quad.Part, Clip = quad.Clip, Color = quad.Color, Kind = new(Plain, quad.IsGray ? 1 : 0),
+        };
+        var (low, high) = (Vector2.Min(Vector2.Min(quad.TopLeft, quad.TopRight), Vector2.Min(quad.BottomLeft, quad.BottomRight)),
+            Vector2.Max(Vector2.Max(quad.TopLeft, quad.TopRight), Vector2.Max(quad.BottomLeft, quad.BottomRight)));
+        if (high.X < MathF.Max(quad.Clip.X, 0) || high.Y < MathF.Max(quad.Clip.Y, 0) || low.X > MathF.Min(quad.Clip.Z, window.Z) || low.Y > MathF.Min(quad.Clip.W, window.W))
+            return;
+        uint texture = 0;
+        if (quad.Texture != null)
+        {
+            texture = textureOf(quad.Texture);
+            if (texture == 0)
+                return;
+            instance.Kind.X = OwnTexture;
+        }
+        else if (quad.Picture != null)
+        {
+            var key = HashCode.Combine(quad.Picture, quad.TopLeft, quad.BottomRight, quad.Sharpness);
+            now.Add(key);
+            if (!InterfacePlacing.Place(pictures, quad, before.Contains(key), ref instance.Upper, ref instance.Lower, ref instance.Part, out var version))
+                return;
+            (instance.Kind.X, texture) = version.OwnTexture != 0 ? (OwnTexture, version.OwnTexture) : (version.Layer, 0);
+        }
+        if (quad.Color.W <= 0)
+            return;
+        if (batches.Count == 0 || batches[^1].Material != quad.Material || texture != 0 && batches[^1].Texture != 0 && batches[^1].Texture != texture)
+            batches.Add(new(instances.Count, texture, quad.Material));
+        else if (texture != 0)
+            CollectionsMarshal.AsSpan(batches)[^1].Texture = texture;
+        instances.Add(instance);
+    }
+
+    void Submit(int width, int height)
+    {
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<Instance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(instances), BufferUsageARB.StreamDraw);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        for (var i = 0; i < 4; i++)
+            gl.Enable(EnableCap.ClipDistance0 + i);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2DArray, pictures.Sheet);
+        gl.ActiveTexture(TextureUnit.Texture1);
+        for (var i = 0; i < batches.Count; i++)
+        {
+            var batch = batches[i];
+            Use(batch.Material, width, height);
+            gl.BindTexture(TextureTarget.Texture2D, batch.Texture);
+            PointTo(batch.First);
+            gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)((i + 1 < batches.Count ? batches[i + 1].First : instances.Count) - batch.First));
+        }
+        for (var i = 0; i < 4; i++)
+            gl.Disable(EnableCap.ClipDistance0 + i);
+        gl.Disable(EnableCap.Blend);
+        gl.BindVertexArray(0);
+    }
+
+    void PointTo(int first)
+    {
+        for (uint i = 0; i < 6; i++)
+        {
+            gl.EnableVertexAttribArray(i);
+            gl.VertexAttribDivisor(i, 1);
+            gl.VertexAttribPointer(i, i == 5 ? 2 : 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)(first * sizeof(Instance) + i * sizeof(Vector4)));
+        }
+    }
+
+    void Use(Material? material, int width, int height)
+    {
+        var shader = ShaderOf(material?.Shader ?? "");
+        shader.Use();
+        shader.Set("sheet", 0);
+        shader.Set("single", 1);
+        shader.Set("size", new Vector2(width, height));
+        shader.Set("unit", MathF.Min(width / CanvasWidth, height / CanvasHeight));
+        if (material == null)
+            return;
+        foreach (var (name, value) in material.Numbers)
+            shader.Set(name, value);
+        foreach (var (name, value) in material.Vectors)
+            shader.Set(name, value);
+        var unit = 2;
+        foreach (var (name, value) in material.Textures)
+        {
+            gl.ActiveTexture(TextureUnit.Texture0 + unit);
+            gl.BindTexture(TextureTarget.Texture2D, textureOf(value));
+            shader.Set(name, unit++);
+        }
+        gl.ActiveTexture(TextureUnit.Texture1);
+    }
+
+    Shader ShaderOf(string name)
+    {
+        if (shaders.TryGetValue(name, out var shader))
+            return shader;
+        var fragment = InterfaceShaders.Fragment(name);
+        if (fragment == null)
+            EngineLog.Error($"The interface has no shader {name}");
+        return shaders[name] = fragment == null ? ShaderOf("") : new(gl, InterfaceShaders.Vertex, fragment);
+    }
+
+    public void Dispose()
+    {
+        pictures.Dispose();
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(buffer);
+    }
+}
