@@ -8,7 +8,7 @@ namespace Quillmar.Content;
 /// <summary>What flies through the digging game. As in the woods, a particle's place depends only on its age.</summary>
 public static class DigEffects
 {
-    static readonly SKBitmap crumb = DigIcons.All["crumb"].Paint(48), draught = DigIcons.All["draught"].Paint(96);
+    static readonly SKBitmap crumb = Icons.Get("crumb").Paint(48), draught = Icons.Get("draught").Paint(96);
 
     /// <summary>Crumbs that burst out of the wall where the saw bites: "Hit_stone".</summary>
     public static IEnumerable<Sprite> HitStone(Vector2 at, float age, int seed = 0) => Enumerable.Range(0, 11).Select(i =>

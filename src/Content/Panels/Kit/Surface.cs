@@ -11,6 +11,10 @@ namespace Quillmar.Content;
 public sealed record Surface(string Name, float Width, float Height, Border Border, int Outside, Action<SKCanvas, SKRect> Paint)
 {
     static readonly ConcurrentDictionary<(string, float), SKImage> pictures = [];
+    static readonly ConcurrentDictionary<string, Picture> sliced = [];
+
+    /// <summary>The same for the interface, one for all surfaces of that name.</summary>
+    public Picture Sliced => sliced.GetOrAdd(Name, static (name, surface) => new(name, surface.Width, surface.Height, surface.Paint) { Border = surface.Border, Outside = surface.Outside }, this);
 
     public void Draw(SKCanvas canvas, SKRect area)
     {
