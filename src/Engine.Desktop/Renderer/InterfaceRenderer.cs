@@ -9,8 +9,8 @@ namespace Quillmar.Engine.Desktop;
 /// Draws the quads of the interface into the bound framebuffer. What rests stands on whole pixels, painted exactly for
 /// its size; what moves glides between them.
 /// </summary>
-/// <param name="textureOf">Answers the name on the graphics card of ready pixels, or of what a camera drew; 0 if there is none.</param>
-public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf) : IDisposable
+/// <param name="world">Lends its textures, and what its cameras drew.</param>
+public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
 {
     /// <summary>The canvas of this size fits into every window.</summary>
     const float CanvasWidth = 1080, CanvasHeight = 1920;
@@ -27,11 +27,12 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
     /// <summary>Instances that are drawn together.</summary>
     record struct Batch(int First, uint Texture, Material? Material);
 
-    readonly Pictures pictures = new(gl);
+    readonly GL gl = world.GL;
+    readonly Pictures pictures = new(world.GL);
     readonly Dictionary<string, Shader> shaders = [];
     readonly List<Instance> instances = [];
     readonly List<Batch> batches = [];
-    readonly uint array = gl.GenVertexArray(), buffer = gl.GenBuffer();
+    readonly uint array = world.GL.GenVertexArray(), buffer = world.GL.GenBuffer();
     HashSet<int> before = [], now = [];
 
     /// <summary>In the last frame.</summary>
@@ -69,10 +70,13 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
         uint texture = 0;
         if (quad.Texture != null)
         {
-            texture = textureOf(quad.Texture);
+            texture = TextureOf(quad.Texture);
             if (texture == 0)
                 return;
             instance.Kind.X = OwnTexture;
+            // What cameras draw has its lowest row first.
+            if (quad.Texture is RenderTarget)
+                (instance.Part.Y, instance.Part.W) = (1 - instance.Part.Y, 1 - instance.Part.W);
         }
         else if (quad.Picture != null)
         {
@@ -91,6 +95,18 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
         instances.Add(instance);
     }
 
+    uint TextureOf(object texture)
+    {
+        if (texture is not RenderTarget target)
+            return texture is Texture pixels ? world.Textures.Of(pixels) : 0;
+        if (target.IsDisposed)
+            return 0;
+        var bound = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
+        var drawn = world.TextureOf(target);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, bound);
+        return drawn;
+    }
+
     void Submit(int width, int height)
     {
         gl.BindVertexArray(array);
@@ -105,11 +121,11 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
             gl.Enable(EnableCap.ClipDistance0 + i);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2DArray, pictures.Sheet);
-        gl.ActiveTexture(TextureUnit.Texture1);
         for (var i = 0; i < batches.Count; i++)
         {
             var batch = batches[i];
             Use(batch.Material, width, height);
+            gl.ActiveTexture(TextureUnit.Texture1);
             gl.BindTexture(TextureTarget.Texture2D, batch.Texture);
             PointTo(batch.First);
             gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)((i + 1 < batches.Count ? batches[i + 1].First : instances.Count) - batch.First));
@@ -138,20 +154,8 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
         shader.Set("single", 1);
         shader.Set("size", new Vector2(width, height));
         shader.Set("unit", MathF.Min(width / CanvasWidth, height / CanvasHeight));
-        if (material == null)
-            return;
-        foreach (var (name, value) in material.Numbers)
-            shader.Set(name, value);
-        foreach (var (name, value) in material.Vectors)
-            shader.Set(name, value);
-        var unit = 2;
-        foreach (var (name, value) in material.Textures)
-        {
-            gl.ActiveTexture(TextureUnit.Texture0 + unit);
-            gl.BindTexture(TextureTarget.Texture2D, textureOf(value));
-            shader.Set(name, unit++);
-        }
-        gl.ActiveTexture(TextureUnit.Texture1);
+        if (material != null)
+            world.Apply(material, shader);
     }
 
     Shader ShaderOf(string name)
@@ -161,7 +165,7 @@ public sealed unsafe class InterfaceRenderer(GL gl, Func<object, uint> textureOf
         var fragment = InterfaceShaders.Fragment(name);
         if (fragment == null)
             EngineLog.Error($"The interface has no shader {name}");
-        return shaders[name] = fragment == null ? ShaderOf("") : new(gl, InterfaceShaders.Vertex, fragment);
+        return shaders[name] = fragment == null ? ShaderOf("") : new(gl, $"Interface {name}", InterfaceShaders.Vertex, fragment);
     }
 
     public void Dispose()

@@ -51,7 +51,6 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
     public void BeginFrame()
     {
         frame++;
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         // The first one may have to wait until the card has drawn the last frame; only the others cost time of their own.
         long start = 0;
         while ((start == 0 || Stopwatch.GetElapsedTime(start) < uploadTime) && painted.TryDequeue(out var next))
