@@ -85,9 +85,9 @@ public sealed class InterfaceRendererTests : GameTest
     }
 
     [Fact]
-    public void What_rests_between_pixels_is_drawn_pixel_by_pixel()
+    public void What_lies_on_whole_pixels_is_drawn_pixel_by_pixel()
     {
-        Add(Stripes(200, 6), 30.4f, 20.3f, 202, 8);
+        Add(Stripes(200, 6), 30, 20, 202, 8);
         var picture = Settle();
         for (var x = 0; x < 200; x++)
             Assert.Equal(x % 2 == 0 ? SKColors.Red : SKColors.Blue, picture.GetPixel(31 + x, 24));
@@ -139,11 +139,25 @@ public sealed class InterfaceRendererTests : GameTest
         Assert.Equal(SKColors.Blue, picture.GetPixel(170, 10));
     }
 
+    [Theory]
+    [InlineData(0.2f, "#...")]
+    [InlineData(0.6f, "##..")]
+    [InlineData(0.8f, "###.")]
+    public void A_share_of_a_turn_is_seen_from_the_top(float share, string seen)
+    {
+        Add(null, 100, 100, 100, 100, change: quad => quad with { Color = new(0, 0, 1, 1), Sweep = share });
+        var picture = Settle();
+        // Just after the top, the right, the bottom and just before the top.
+        (int X, int Y)[] places = [(155, 110), (190, 160), (110, 160), (145, 110)];
+        var found = string.Concat(places.Select(place => picture.GetPixel(place.X, place.Y) == SKColors.Blue ? '#' : '.'));
+        Assert.Equal(seen, found);
+    }
+
     static void Near(SKColor expected, SKColor found) =>
         Assert.True(Math.Abs(expected.Red - found.Red) + Math.Abs(expected.Green - found.Green) + Math.Abs(expected.Blue - found.Blue) < 9, $"{found} instead of {expected}");
 
     [Fact]
-    public void No_frame_waits_for_a_picture_and_a_growing_one_is_seldom_painted()
+    public void No_frame_waits_for_a_picture()
     {
         using var gate = new ManualResetEventSlim();
         var painted = 0;
@@ -157,16 +171,14 @@ public sealed class InterfaceRendererTests : GameTest
         Assert.Equal(paper, Frame().GetPixel(125, 125));
         gate.Set();
         Assert.Equal(SKColors.Red, Settle().GetPixel(125, 125));
-        painted = 0;
-        for (var i = 0; i < 60; i++)
-        {
-            quads.Clear();
-            Add(slow, 100 - i, 100 - i, 50 + 2 * i, 50 + 2 * i, sharpness: 1 + i / 25f);
-            Assert.Equal(SKColors.Red, Frame().GetPixel(125, 125));
-            Thread.Sleep(2);
-        }
+        // Until it is there in a new size, the old one stands for it.
+        gate.Reset();
+        quads.Clear();
+        Add(slow, 100, 100, 100, 100, sharpness: 2);
+        Assert.Equal(SKColors.Red, Frame().GetPixel(190, 190));
+        gate.Set();
         Settle();
-        Assert.InRange(painted, 2, 12);
+        Assert.Equal(2, painted);
     }
 
     [Fact]

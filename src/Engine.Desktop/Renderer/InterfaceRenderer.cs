@@ -5,24 +5,15 @@ using Silk.NET.OpenGL;
 
 namespace Quillmar.Engine.Desktop;
 
-/// <summary>
-/// Draws the quads of the interface into the bound framebuffer. What rests stands on whole pixels, painted exactly for
-/// its size; what moves glides between them.
-/// </summary>
+/// <summary>Draws the quads of the interface into the bound framebuffer: in their order, yet most of them together.</summary>
 /// <param name="world">Lends its textures, and what its cameras drew.</param>
 public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
 {
-    /// <summary>The canvas of this size fits into every window.</summary>
-    const float CanvasWidth = 1080, CanvasHeight = 1920;
-
     /// <summary>Where the colours of a quad come from: a layer of the sheet, or one of these.</summary>
     const float OwnTexture = -1, Plain = -2;
 
-    struct Instance
-    {
-        public Vector4 Upper, Lower, Part, Clip, Color;
-        public Vector2 Kind;
-    }
+    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, and the share of a turn that is seen.</summary>
+    record struct Instance(Vector4 Upper, Vector4 Lower, Vector4 Part, Vector4 Clip, Vector4 Color, Vector4 Kind);
 
     /// <summary>Instances that are drawn together.</summary>
     record struct Batch(int First, uint Texture, Material? Material);
@@ -33,7 +24,6 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     readonly List<Instance> instances = [];
     readonly List<Batch> batches = [];
     readonly uint array = world.GL.GenVertexArray(), buffer = world.GL.GenBuffer();
-    HashSet<int> before = [], now = [];
 
     /// <summary>In the last frame.</summary>
     public int DrawCalls => batches.Count;
@@ -47,8 +37,6 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         pictures.BeginFrame();
         instances.Clear();
         batches.Clear();
-        (before, now) = (now, before);
-        now.Clear();
         foreach (ref readonly var quad in quads)
             Add(quad, new(0, 0, width, height));
         pictures.EndFrame();
@@ -58,33 +46,26 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
 
     void Add(in Quad quad, Vector4 window)
     {
-        var instance = new Instance
-        {
-            Upper = new(quad.TopLeft, quad.TopRight.X, quad.TopRight.Y), Lower = new(quad.BottomLeft, quad.BottomRight.X, quad.BottomRight.Y),
-            Part = quad.Part, Clip = quad.Clip, Color = quad.Color, Kind = new(Plain, quad.IsGray ? 1 : 0),
-        };
         var (low, high) = (Vector2.Min(Vector2.Min(quad.TopLeft, quad.TopRight), Vector2.Min(quad.BottomLeft, quad.BottomRight)),
             Vector2.Max(Vector2.Max(quad.TopLeft, quad.TopRight), Vector2.Max(quad.BottomLeft, quad.BottomRight)));
         if (high.X < MathF.Max(quad.Clip.X, 0) || high.Y < MathF.Max(quad.Clip.Y, 0) || low.X > MathF.Min(quad.Clip.Z, window.Z) || low.Y > MathF.Min(quad.Clip.W, window.W))
             return;
-        uint texture = 0;
+        var (place, source, texture) = (new InterfacePlace(quad), Plain, 0u);
         if (quad.Texture != null)
         {
-            texture = TextureOf(quad.Texture);
+            (source, texture) = (OwnTexture, TextureOf(quad.Texture));
             if (texture == 0)
                 return;
-            instance.Kind.X = OwnTexture;
             // What cameras draw has its lowest row first.
             if (quad.Texture is RenderTarget)
-                (instance.Part.Y, instance.Part.W) = (1 - instance.Part.Y, 1 - instance.Part.W);
+                (place.Part.Y, place.Part.W) = (1 - place.Part.Y, 1 - place.Part.W);
         }
         else if (quad.Picture != null)
         {
-            var key = HashCode.Combine(quad.Picture, quad.TopLeft, quad.BottomRight, quad.Sharpness);
-            now.Add(key);
-            if (!InterfacePlacing.Place(pictures, quad, before.Contains(key), ref instance.Upper, ref instance.Lower, ref instance.Part, out var version))
+            if (pictures.Find(quad.Picture, quad.Sharpness) is not { } version)
                 return;
-            (instance.Kind.X, texture) = version.OwnTexture != 0 ? (OwnTexture, version.OwnTexture) : (version.Layer, 0);
+            place.Show(version, quad.Sharpness);
+            (source, texture) = version.OwnTexture != 0 ? (OwnTexture, version.OwnTexture) : (version.Layer, 0);
         }
         if (quad.Color.W <= 0)
             return;
@@ -92,7 +73,8 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
             batches.Add(new(instances.Count, texture, quad.Material));
         else if (texture != 0)
             CollectionsMarshal.AsSpan(batches)[^1].Texture = texture;
-        instances.Add(instance);
+        instances.Add(new(new(place.TopLeft, place.TopRight.X, place.TopRight.Y), new(place.BottomLeft, place.BottomRight.X, place.BottomRight.Y),
+            place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, 0)));
     }
 
     uint TextureOf(object texture)
@@ -142,7 +124,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         {
             gl.EnableVertexAttribArray(i);
             gl.VertexAttribDivisor(i, 1);
-            gl.VertexAttribPointer(i, i == 5 ? 2 : 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)(first * sizeof(Instance) + i * sizeof(Vector4)));
+            gl.VertexAttribPointer(i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)(first * sizeof(Instance) + i * sizeof(Vector4)));
         }
     }
 
@@ -153,7 +135,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         shader.Set("sheet", 0);
         shader.Set("single", 1);
         shader.Set("size", new Vector2(width, height));
-        shader.Set("unit", MathF.Min(width / CanvasWidth, height / CanvasHeight));
+        shader.Set("unit", MathF.Min(width / Interface.Reference.X, height / Interface.Reference.Y));
         if (material != null)
             world.Apply(material, shader);
     }

@@ -14,12 +14,13 @@ public static class InterfaceShaders
         layout(location = 2) in vec4 part;
         layout(location = 3) in vec4 clip;
         layout(location = 4) in vec4 tint;
-        layout(location = 5) in vec2 kind;
+        layout(location = 5) in vec4 kind;
         uniform vec2 size;
         out vec2 uv, place;
         out float gl_ClipDistance[4];
         flat out vec4 color;
-        flat out float source, gray;
+        flat out float source, gray, sweep;
+        out vec2 around;
 
         void main()
         {
@@ -33,6 +34,8 @@ public static class InterfaceShaders
             color = tint;
             source = kind.x;
             gray = kind.y;
+            sweep = kind.z;
+            around = (corner - 0.5) * vec2(distance(upper.xy, upper.zw), distance(upper.xy, lower.xy));
             gl_Position = vec4(place / size * 2.0 - 1.0, 0, 1);
         }
         """;
@@ -44,7 +47,8 @@ public static class InterfaceShaders
     const string Surface = Version + """
         in vec2 uv, place;
         flat in vec4 color;
-        flat in float source, gray;
+        flat in float source, gray, sweep;
+        in vec2 around;
         uniform sampler2DArray sheet;
         uniform sampler2D single;
         uniform vec2 size;
@@ -59,12 +63,18 @@ public static class InterfaceShaders
 
         """;
 
-    /// <summary>A fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
+    /// <summary>A full turn is seen clockwise from the top. For grey, a fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
     const string Main = """
 
         void main()
         {
             result = paint();
+            if (sweep > 0.0)
+            {
+                float hand = sweep * 6.2831853;
+                float begun = clamp(around.x + 0.5, 0.0, 1.0), passed = clamp(0.5 - around.x * cos(hand) - around.y * sin(hand), 0.0, 1.0);
+                result *= sweep > 0.5 ? max(begun, passed) : min(begun, passed);
+            }
             if (gray > 0.0)
                 result.rgb = vec3(dot(result.rgb, vec3(0.35, 0.41, 0.06)), dot(result.rgb, vec3(0.16, 0.58, 0.06)), dot(result.rgb, vec3(0.16, 0.41, 0.22))) + vec3(0.13, 0.12, 0.11) * result.a;
         }

@@ -21,9 +21,6 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
     /// <summary>In frames: what nobody wanted for so long goes, at once or only where room is needed.</summary>
     const int LongUnseen = 3600, Unseen = 300;
 
-    /// <summary>A moving picture may be shown smaller and larger than it was painted by these factors.</summary>
-    const float MostShrunk = 1.7f, MostGrown = 1.18f;
-
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(1);
     static readonly int workersAtOnce = Math.Clamp(Environment.ProcessorCount - 2, 1, 4);
     static int working;
@@ -74,28 +71,25 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         }
     }
 
-    /// <summary>The best version there is; none if there is none yet. One that rests is soon there exactly as it is asked for.</summary>
-    public PicturesVersion? Find(Picture picture, float sharpness, Vector2 shift, bool isResting)
+    /// <summary>The picture as sharp as it is asked for; until then the nearest that there is, or none.</summary>
+    public PicturesVersion? Find(Picture picture, float sharpness)
     {
-        sharpness = MathF.Min(sharpness, (largest - 8) / (MathF.Max(picture.Width, picture.Height) + 2 * picture.Outside));
+        sharpness = MathF.Min(sharpness, (largest - 4 * Rim) / (MathF.Max(picture.Width, picture.Height) + 2 * picture.Outside));
         if (!(sharpness > 0))
             return null;
         if (!known.TryGetValue(picture, out var versions))
             known[picture] = versions = [];
         PicturesVersion? nearest = null, right = null;
         foreach (var version in versions)
-        {
-            if (version.IsReady && (nearest == null || Distance(version) < Distance(nearest)))
-                nearest = version;
-            if (right is not { IsReady: true } && Suits(version))
+            if (MathF.Abs(version.Sharpness - sharpness) < sharpness * 0.0005f)
                 right = version;
-        }
+            else if (version.IsReady && (nearest == null || Distance(version) < Distance(nearest)))
+                nearest = version;
         if (right == null)
         {
-            right = new(picture, sharpness, isResting ? shift : default);
-            versions.Add(right);
+            versions.Add(right = new(picture, sharpness));
             if (picture.IsQuick && nearest == null)
-                PaintNow(right);
+                Take(right, Paint(right));
             else
             {
                 Waiting++;
@@ -103,22 +97,13 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
             }
         }
         right.LastWanted = frame;
-        if (isResting && right.IsReady || nearest == null)
+        if (right.IsReady || nearest == null)
             return right.IsReady ? right : null;
         nearest.LastWanted = frame;
         return nearest;
 
-        bool Suits(PicturesVersion version) => isResting ? version.IsFor(sharpness, shift) : version.Sharpness / sharpness is > 1 / MostGrown and < MostShrunk;
-
         // Rather a little too sharp than too coarse.
         float Distance(PicturesVersion version) => version.Sharpness > sharpness ? version.Sharpness / sharpness : sharpness / version.Sharpness * 1.2f;
-    }
-
-    void PaintNow(PicturesVersion version)
-    {
-        var pixels = Paint(version);
-        if (pixels.Length > 0)
-            Take(version, pixels);
     }
 
     void Work()
@@ -132,18 +117,17 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
 
     SKBitmap[] Paint(PicturesVersion version)
     {
-        var (picture, scale) = (version.Picture, version.Sharpness);
-        version.Width = Math.Max(1, (int)MathF.Ceiling((picture.Width + 2 * picture.Outside) * scale + version.Shift.X - 0.01f));
-        version.Height = Math.Max(1, (int)MathF.Ceiling((picture.Height + 2 * picture.Outside) * scale + version.Shift.Y - 0.01f));
+        var (picture, extent) = (version.Picture, version.Extent);
         var pixels = new SKBitmap[levels];
-        pixels[0] = new(new SKImageInfo(WithRim(version.Width), WithRim(version.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels[0] = new(new SKImageInfo(WithRim(extent.X), WithRim(extent.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        version.Width = pixels[0].Width;
         try
         {
             using var canvas = new SKCanvas(pixels[0]);
             canvas.Clear(SKColors.Transparent);
-            canvas.ClipRect(SKRect.Create(Rim, Rim, version.Width, version.Height));
-            canvas.Translate(Rim + version.Shift.X, Rim + version.Shift.Y);
-            canvas.Scale(scale);
+            canvas.ClipRect(SKRect.Create(Rim, Rim, MathF.Ceiling(extent.X), MathF.Ceiling(extent.Y)));
+            canvas.Translate(Rim, Rim);
+            canvas.Scale(version.Sharpness);
             picture.Paint(canvas, SKRect.Create(picture.Outside, picture.Outside, picture.Width, picture.Height));
         }
         catch (Exception exception)
@@ -160,7 +144,7 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
     }
 
     /// <summary>Sides that can be halved without a rest.</summary>
-    int WithRim(int side) => (side + 3 * Rim - 1) / Rim * Rim;
+    int WithRim(float side) => (Math.Max(1, (int)MathF.Ceiling(side)) + 3 * Rim - 1) / Rim * Rim;
 
     void Take(PicturesVersion version, SKBitmap[] pixels)
     {
@@ -231,7 +215,7 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         if (version.OwnTexture != 0)
             gl.DeleteTexture(version.OwnTexture);
         else
-            sheet.Remove((version.Layer, version.Left - Rim, version.Top - Rim), WithRim(version.Width));
+            sheet.Remove((version.Layer, version.Left - Rim, version.Top - Rim), version.Width);
     }
 
     public void Dispose()
