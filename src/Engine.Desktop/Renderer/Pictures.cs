@@ -11,7 +11,7 @@ namespace Quillmar.Engine.Desktop;
 
 /// <summary>
 /// Paints pictures for the sizes at which they are shown and keeps them on the graphics card. Worker threads do it; only
-/// letters that nothing can stand for are painted at once. Meanwhile the nearest size is shown, or nothing.
+/// letters that nothing can stand for are painted at once, and everything where runs must be alike. Meanwhile the nearest size is shown, or nothing.
 /// </summary>
 /// <param name="levels">More than one: each is also there in halves, for pictures that lie aslant in the world.</param>
 sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
@@ -88,7 +88,7 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         if (right == null)
         {
             versions.Add(right = new(picture, sharpness));
-            if (picture.IsQuick && nearest == null)
+            if (Assets.IsImmediate || picture.IsQuick && nearest == null)
                 Take(right, Paint(right));
             else
             {

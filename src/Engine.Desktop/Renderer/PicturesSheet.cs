@@ -12,7 +12,7 @@ namespace Quillmar.Engine.Desktop;
 sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
 {
     public const int Size = 2048;
-    const int MostLayers = 12;
+    const int LayersAtOnce = 2, MostLayers = 12;
 
     sealed class Shelf(int layer, int top, int height)
     {
@@ -100,7 +100,7 @@ sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         for (var level = 0; level < levels; level++)
-            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)(Size >> level), (uint)(Size >> level), (uint)Layers + 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)(Size >> level), (uint)(Size >> level), (uint)(Layers + LayersAtOnce), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMaxLevel, levels - 1);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
@@ -108,7 +108,7 @@ sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         if (old != 0)
             CopyFrom(old);
-        Layers++;
+        Layers += LayersAtOnce;
         return true;
     }
 
