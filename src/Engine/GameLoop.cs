@@ -29,6 +29,7 @@ public static class GameLoop
         Animations.Advance();
         HookLists.LateFrame();
         Cameras.Follow();
+        Audio.Advance();
         Interface.Arrange();
         if (Draw is { } draw)
             Guard.Run(draw);

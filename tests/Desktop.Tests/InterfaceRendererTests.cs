@@ -26,6 +26,7 @@ public sealed class InterfaceRendererTests : GameTest
         this.screen = screen;
         world = new(screen.Use(Width, Height));
         renderer = new(world);
+        Assets.IsImmediate = false;
     }
 
     public override void Dispose()
