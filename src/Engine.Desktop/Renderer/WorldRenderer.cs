@@ -94,7 +94,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
                 Draw(camera);
             else if (camera != Cameras.UI)
             {
-                screen.Fit(Scaled(width), Scaled(height), Quality.Samples);
+                var size = Quality.For(width, height);
+                screen.Fit(size.Width, size.Height, Quality.Samples);
                 Draw(camera, screen, !isShown);
                 isShown = true;
             }
@@ -109,8 +110,6 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }
         Cost = Stopwatch.GetElapsedTime(start);
-
-        int Scaled(int size) => Math.Max(1, (int)MathF.Round(size * Quality.Scale));
     }
 
     void IDrawingDevice.Draw(Camera camera)
@@ -161,6 +160,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         SendInputs();
         GL.FrontFace(FrontFaceDirection.CW); // The world's axes are left-handed, which turns every triangle round on the screen.
         GL.DepthFunc(DepthFunction.Lequal);
+        GL.Disable(EnableCap.Blend);
+        GL.Disable(EnableCap.ScissorTest);
         Begin(film, keep: !isFirst && camera.Clear == ClearMode.Depth);
         view.Run();
         GL.Disable(EnableCap.DepthTest);
@@ -249,6 +250,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     public void Fill(Shader shader)
     {
         Use(shader);
+        GL.Disable(EnableCap.CullFace);
         GL.BindVertexArray(corners);
         GL.DrawArrays(PrimitiveType.Triangles, 0, 3);
         DrawCalls++;
@@ -262,7 +264,6 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         GL.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
         GL.BindTexture(TextureTarget.Texture2D, texture);
         GL.Disable(EnableCap.DepthTest);
-        GL.Disable(EnableCap.CullFace);
         Fill(copyShader);
     }
 
