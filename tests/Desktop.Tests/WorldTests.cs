@@ -3,6 +3,7 @@ using System.IO;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
 using Quillmar.Tests;
+using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 using Shader = Quillmar.Engine.Desktop.Shader;
@@ -90,6 +91,38 @@ public sealed class WorldTests : GameTest
         Frames(2);
         using var last = window.TakePicture();
         Assert.True(IsGreen(At(last, new(-6, 1, 0))));
+    }
+
+    [Fact]
+    public void What_moves_in_fixed_steps_is_drawn_on_its_way()
+    {
+        using var window = Open();
+        var train = new SceneObject("Train").Add<Train>();
+        var wagon = Put(table, new(0, 0, 3), red);
+        wagon.Transform.SetParent(train.Transform);
+        GameLoop.Frame(0.03); // half a step beyond the first one
+        ExpectAt(-2);
+        GameLoop.Frame(0.005);
+        ExpectAt(-3);
+        GameLoop.Frame(0.015); // half a step beyond the second one
+        ExpectAt(-6);
+        train.IsEnabled = false;
+        GameLoop.Frame(0.02);
+        ExpectAt(-8);
+        train.Transform.Position = default;
+        GameLoop.Frame(0.001);
+        ExpectAt(0);
+
+        void ExpectAt(float x)
+        {
+            using var picture = window.TakePicture();
+            Assert.True(IsRed(At(picture, new(x + 0.9f, 1, 3))) && IsRed(At(picture, new(x - 0.9f, 1, 3))), $"It is not at {x}");
+        }
+    }
+
+    class Train : SceneComponent
+    {
+        protected override void OnFixedStep() => Transform.Position -= new Vector3(4, 0, 0);
     }
 
     [Fact]
@@ -219,6 +252,59 @@ public sealed class WorldTests : GameTest
 
         public override void Dispose() => shader.Dispose();
     }
+
+    [Fact]
+    public void A_second_camera_draws_over_the_first_and_its_effects()
+    {
+        using var window = Open();
+        using var feature = new Negative(window.Renderer) { Point = PassPoint.AfterPostProcessing };
+        window.Renderer.Collecting += view =>
+        {
+            if (view.Camera.Order == 0)
+                view.Add(feature);
+        };
+        // Hidden below the ground, were it not for the second camera.
+        Put(table, new(0, -5, 0), blue).Object.Layer = 9;
+        var over = new SceneObject("Over").Add<Camera>();
+        (over.Transform.Position, over.Transform.Rotation) = (Cameras.Main!.Transform.Position, Cameras.Main.Transform.Rotation);
+        (over.Order, over.Layers, over.Clear) = (1, 1u << 9, ClearMode.Depth);
+        Frames(2);
+        using var picture = window.TakePicture();
+        Assert.True(IsBlue(At(picture, new(0, -4, 0))));
+        var ground = At(picture, new(0, 0, 12));
+        Assert.True(ground.Green < ground.Red && ground.Green < ground.Blue);
+    }
+
+    [Fact]
+    public unsafe void What_the_player_does_reaches_the_game()
+    {
+        using var window = Open();
+        Frames(1);
+        Push(SDL_EventType.SDL_EVENT_KEY_DOWN, happening => happening->key = happening->key with { scancode = SDL_Scancode.SDL_SCANCODE_W, down = true });
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, happening => happening->button = happening->button with { button = 1, down = true, x = 100, y = 20 });
+        Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, happening => happening->wheel = happening->wheel with { y = -2 });
+        var (paused, seen) = (0, false);
+        App.PauseChanged += isPaused => paused += isPaused ? 1 : 0;
+        window.DrawingOver += (_, height) =>
+        {
+            seen = Input.WentDown(Key.W) && Input.PointerWentDown() && Input.Wheel == -2 && Input.Pointer == new Vector2(100, height - 20);
+            Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED, _ => { });
+        };
+        window.Run();
+        Assert.True(seen);
+        Assert.True(App.IsQuitting);
+        Assert.Equal(1, paused);
+
+        static void Push(SDL_EventType type, Fill fill)
+        {
+            var happening = new SDL_Event { type = (uint)type };
+            fill(&happening);
+            happening.type = (uint)type;
+            SDL3.SDL_PushEvent(&happening);
+        }
+    }
+
+    unsafe delegate void Fill(SDL_Event* happening);
 
     [Fact]
     public void The_window_runs_to_its_last_frame_saves_its_picture_and_says_good_bye()

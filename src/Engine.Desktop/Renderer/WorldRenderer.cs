@@ -20,7 +20,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     readonly RenderPass[] standard;
     readonly Shader shadowShader, skyShader, copyShader;
     readonly uint inputs, bones, boneTexture, shadowMap, shadowTarget, corners;
-    readonly int mostPlacements;
+    readonly int mostPlacements, mostSamples;
     int shadowSize;
     Shader? shaderInUse;
     Material? materialInUse;
@@ -50,8 +50,13 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         gl.BindTexture(TextureTarget.TextureBuffer, boneTexture);
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, bones);
         mostPlacements = gl.GetInteger(GetPName.MaxTextureBufferSize) / 4;
+        mostSamples = gl.GetInteger(GLEnum.MaxSamples);
 
         (shadowMap, shadowTarget) = (gl.GenTexture(), gl.GenFramebuffer());
+
+        // Compiled now, no frame has to wait for them.
+        foreach (var surface in Surfaces.All)
+            ShaderOf(surface);
 
         standard =
         [
@@ -67,6 +72,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
 
     public GL GL { get; }
     public Quality Quality { get; set; }
+    int Samples => Math.Min(Quality.Samples, mostSamples);
     public Textures Textures { get; }
     internal Stock Stock { get; }
     internal Sheets Sheets { get; }
@@ -95,7 +101,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             else if (camera != Cameras.UI)
             {
                 var size = Quality.For(width, height);
-                screen.Fit(size.Width, size.Height, Quality.Samples);
+                screen.Fit(size.Width, size.Height, Samples);
                 Draw(camera, screen, !isShown);
                 isShown = true;
             }
@@ -137,7 +143,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     {
         if (!films.TryGetValue(target, out var film))
             films[target] = film = new(GL);
-        film.Fit(target.Width, target.Height, Quality.Samples, target.IsSmooth, target.Repeats);
+        film.Fit(target.Width, target.Height, Samples, target.IsSmooth, target.Repeats);
         return film;
     }
 
