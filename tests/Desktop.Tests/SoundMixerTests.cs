@@ -65,18 +65,16 @@ public class SoundMixerTests : GameTest
     }
 
     [Theory]
-    [InlineData(1, 200)]
-    [InlineData(1.5f, 300)]
-    [InlineData(0.7f, 140)]
-    public void Loops_join_without_a_seam_at_every_pitch(float pitch, float heardPitch)
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    [InlineData(0.7f)]
+    public void Loops_join_without_a_seam_at_every_pitch(float pitch)
     {
         // 20 whole waves.
-        var source = Start(Tone(0.1f, 200), loops: true);
-        source.Pitch = pitch;
-        var heard = Record(1);
-        Assert.InRange(LargestStep(heard), 0, 0.5f * MathF.Tau * heardPitch / Rate * 1.02f);
-        var waves = heard.Zip(heard.Skip(1), (one, next) => one < 0 && next >= 0 ? 1 : 0).Sum();
-        Assert.InRange(waves, heardPitch - 3, heardPitch + 3);
+        Start(Tone(0.1f, 200), loops: true).Pitch = pitch;
+        var heard = Record(1).Skip(block.Length / 2).ToArray();
+        for (var i = 0; i < heard.Length; i++)
+            Assert.Equal(0.5 * Math.Sin(i * Math.Tau * 200 * pitch / Rate), heard[i], 0.005);
     }
 
     [Fact]
