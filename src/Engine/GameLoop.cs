@@ -15,7 +15,7 @@ public static class GameLoop
         Clock.BeginFrame(seconds);
         MainThread.Run();
         Input.BeginFrame();
-        Interface.TakeInput();
+        Guard.Run(Interface.TakeInput);
         while (Clock.BeginStep())
         {
             HookLists.FixedStep();
@@ -29,8 +29,8 @@ public static class GameLoop
         Animations.Advance();
         HookLists.LateFrame();
         Cameras.Follow();
+        Guard.Run(Interface.Arrange);
         Audio.Advance();
-        Interface.Arrange();
         if (Draw is { } draw)
             Guard.Run(draw);
         Scenes.DestroyDoomed();

@@ -57,7 +57,7 @@ public class Joystick : SceneComponent
     {
         foreach (var stick in all)
             if (stick.IsActiveAndEnabled)
-                stick.Advance();
+                Guard.Run(stick, static stick => stick.Advance());
     }
 
     void Advance()

@@ -152,9 +152,9 @@ public class Transform
         if (!isWorldKnown)
             return;
         isWorldKnown = false;
-        OnMoved();
         foreach (var child in children)
             child.MarkMoved();
+        OnMoved();
     }
 
     /// <summary>It no longer stands where it stood when somebody last looked.</summary>

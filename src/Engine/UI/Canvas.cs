@@ -15,6 +15,12 @@ public class Canvas : SceneComponent
 {
     readonly List<Quad> quads = [];
     readonly List<Touchable> touchables = [];
+
+    /// <summary>Those inside this one that are drawn by themselves.</summary>
+    List<Canvas> inner = [], innerBefore = [];
+
+    /// <summary>What the canvas around it does to the way it is seen; none if it is not seen at all.</summary>
+    View? view;
     bool isChanged = true, isSettling;
 
     [Authored] public CanvasMode Mode = CanvasMode.Camera;
@@ -151,14 +157,33 @@ public class Canvas : SceneComponent
 
     void Draw()
     {
+        var outer = Outer;
+        if (outer != null)
+            FindDrawing(outer.Transform)?.Draw();
         if (!isChanged)
             return;
         isChanged = false;
         quads.Clear();
         touchables.Clear();
+        (inner, innerBefore) = (innerBefore, inner);
+        inner.Clear();
         var painter = Painter.Begin(quads);
-        Visit(this.RectTransform, new View(new(0, 0, Interface.Pixels.X, Interface.Pixels.Y), 1, false, true, this, null), painter);
+        if (outer == null)
+            view = new(new(0, 0, Interface.Pixels.X, Interface.Pixels.Y), 1, false, true, this, null);
+        if (view is { } own)
+            Visit(this.RectTransform, own, painter);
         isSettling = painter.IsSettling;
+        foreach (var canvas in innerBefore)
+            if (!inner.Contains(canvas))
+                canvas.SetView(null);
+    }
+
+    void SetView(View? seen)
+    {
+        if (view == seen)
+            return;
+        view = seen;
+        MarkChanged();
     }
 
     void Visit(Transform at, in View view, Painter painter)
@@ -174,9 +199,15 @@ public class Canvas : SceneComponent
         var here = view;
         if (rect.Canvas is { } canvas && canvas != this)
         {
-            if (canvas.IsDrawnAlone || !canvas.IsActiveAndEnabled)
+            if (!canvas.IsActiveAndEnabled)
                 return;
             here.Canvas = canvas;
+            if (canvas.IsDrawnAlone)
+            {
+                inner.Add(canvas);
+                canvas.SetView(here);
+                return;
+            }
         }
         rect.DrawnBy = this;
         if (rect.Group is { } group && !group.Apply(ref here))

@@ -3,9 +3,18 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
+/// <summary>A component beside a control that changes its quads, for example bends them to other corners.</summary>
+public interface IQuadEffect
+{
+    void Change(Span<Quad> quads, RectTransform place);
+}
+
 /// <summary>A control that can be seen, touched or both. An object has one at most.</summary>
 public abstract class Graphic : SceneComponent
 {
+    /// <summary>Does the same as <see cref="IsGray"/>, for code that exchanges materials.</summary>
+    public static readonly Material Gray = new("Gray");
+
     float shownScale, sharpness;
 
     /// <summary>Multiplied with what it shows.</summary>
@@ -80,6 +89,14 @@ public abstract class Graphic : SceneComponent
         if (this.RectTransform.Graphic == this)
             this.RectTransform.Graphic = null;
         this.RectTransform.DrawnBy?.MarkChanged();
+    }
+
+    /// <summary>Lets the effects on its object change what it has drawn.</summary>
+    internal void ApplyEffects(Span<Quad> quads)
+    {
+        foreach (var component in Object.components)
+            if (component is IQuadEffect effect && component.IsActiveAndEnabled)
+                effect.Change(quads, this.RectTransform);
     }
 
     protected internal override void LayerChanged() => Canvas.FindDrawing(Transform)?.MarkChanged();

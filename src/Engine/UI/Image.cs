@@ -14,8 +14,23 @@ public enum FillMethod
 /// <summary>Shows a picture, stretched from its middle if it has borders; without one, plain colour.</summary>
 public class Image : Graphic
 {
+    Picture? fitted;
+    Vector2 shownSize;
+
     [field: Authored]
     public Picture? Picture { get; set => Change(ref field, value); }
+
+    /// <summary>Shown where there is no picture: it is painted for the size of the rectangle.</summary>
+    [field: Authored]
+    public FittedPicture? Fitted
+    {
+        get;
+        set
+        {
+            if (Change(ref field, value))
+                fitted = null;
+        }
+    }
 
     [field: Authored]
     public FillMethod Fill { get; set => Change(ref field, value); }
@@ -67,7 +82,7 @@ public class Image : Graphic
 
     protected internal override void Draw(Painter painter)
     {
-        var picture = Replacement ?? Picture;
+        var picture = Replacement ?? Picture ?? Fit(painter);
         var area = Area;
         var share = Fill == FillMethod.None ? 1 : FillAmount;
         if (share == 0)
@@ -81,6 +96,20 @@ public class Image : Graphic
             painter.Draw(picture, area, width: share);
         else
             painter.Draw(picture, area, sweep: share);
+    }
+
+    /// <summary>While its size changes, the old drawing is stretched.</summary>
+    Picture? Fit(Painter painter)
+    {
+        var size = this.RectTransform.Size;
+        if (Fitted == null || size.X <= 0 || size.Y <= 0)
+            return null;
+        if (fitted == null || size == shownSize)
+            fitted = Fitted.For(size);
+        else
+            painter.LookAgain();
+        shownSize = size;
+        return fitted;
     }
 
     Rect Area
@@ -97,9 +126,9 @@ public class Image : Graphic
 
     protected internal override bool Covers(Vector2 point)
     {
-        if (TouchThreshold <= 0 || Picture == null)
+        if (TouchThreshold <= 0 || (Picture ?? fitted) is not { } picture)
             return true;
         var area = Area;
-        return Silhouettes.Opacity(Picture, (point - area.Low) / area.Size) >= TouchThreshold;
+        return Silhouettes.Opacity(picture, (point - area.Low) / area.Size) >= TouchThreshold;
     }
 }

@@ -2,7 +2,7 @@ using System;
 
 namespace Quillmar.Engine;
 
-/// <summary>A line of text that the player writes. A tap gives it the keyboard, Enter, Escape or a tap elsewhere takes it away.</summary>
+/// <summary>A line of text that the player writes. A tap gives it the keyboard, Enter or a tap elsewhere takes it away.</summary>
 public class InputField : SceneComponent, IPointerClick
 {
     /// <summary>A held key works again after the first time, then again and again.</summary>
@@ -124,7 +124,7 @@ public class InputField : SceneComponent, IPointerClick
             Go(0);
         if (Input.WentDown(Key.End))
             Go(text.Length);
-        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape))
+        if (Input.WentDown(Key.Enter))
             Leave();
         else
             Blink();

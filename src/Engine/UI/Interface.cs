@@ -146,10 +146,10 @@ public static class Interface
     {
         if (isDrawn)
             return;
-        isDrawn = true;
         quads.Clear();
         foreach (var canvas in Sorted)
             quads.AddRange(canvas.Quads);
+        isDrawn = true;
         Version++;
     }
 

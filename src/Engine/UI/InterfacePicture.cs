@@ -1,5 +1,5 @@
 using System;
-using System.Collections.Concurrent;
+using System.Collections.Generic;
 using SkiaSharp;
 
 namespace Quillmar.Engine;
@@ -7,7 +7,7 @@ namespace Quillmar.Engine;
 /// <summary>Paints the interface without a window, for tests and for pictures of it. Shaders of materials are left out.</summary>
 public static class InterfacePicture
 {
-    static readonly ConcurrentDictionary<(Picture, float), SKImage> pictures = [];
+    static readonly Dictionary<(Picture, float), SKImage> pictures = [];
 
     /// <summary>A fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
     static readonly SKColorFilter gray = SKColorFilter.CreateColorMatrix(
@@ -17,6 +17,8 @@ public static class InterfacePicture
         0.16f, 0.41f, 0.22f, 0, 0.11f,
         0, 0, 0, 1, 0,
     ]);
+
+    static InterfacePicture() => Statics.OnReset(pictures.Clear);
 
     /// <summary>As large as the window; without a background it is transparent where no control is.</summary>
     public static SKBitmap Paint(SKBitmap? background = null)
@@ -57,16 +59,15 @@ public static class InterfacePicture
         canvas.Restore();
     }
 
-    static SKImage? Image(in Quad quad) => quad switch
+    static SKImage? Image(in Quad quad)
     {
-        { Picture: { } picture } => pictures.GetOrAdd((picture, quad.Sharpness), static key =>
-        {
-            using var bitmap = key.Item1.Paint(key.Item2);
-            return SKImage.FromBitmap(bitmap);
-        }),
-        { Texture: Texture texture } => SKImage.FromBitmap(texture.Pixels),
-        _ => null,
-    };
+        if (quad.Picture == null)
+            return quad.Texture is Texture texture ? SKImage.FromBitmap(texture.Pixels) : null;
+        if (pictures.TryGetValue((quad.Picture, quad.Sharpness), out var known))
+            return known;
+        using var bitmap = quad.Picture.Paint(quad.Sharpness);
+        return pictures[(quad.Picture, quad.Sharpness)] = SKImage.FromBitmap(bitmap);
+    }
 
     /// <summary>The part of a unit square that a hand has passed, clockwise from the top.</summary>
     static SKPath Wedge(float share)

@@ -14,6 +14,8 @@ public class Label : Graphic, IArranged
     float shownSize;
     Rect place;
 
+    static Label() => Statics.OnReset(() => Pictures = null);
+
     public Label() => TakesTouches = false;
 
     /// <summary>
@@ -105,7 +107,7 @@ public class Label : Graphic, IArranged
     }
 
     /// <summary>
-    /// The place of every letter and picture that is shown, with its index in the text, in own coordinates: from its pen to the next,
+    /// The place of every letter and picture, with its index in the text. In own coordinates: from its pen to the next,
     /// as high as its line.
     /// </summary>
     public IEnumerable<(int Index, Rect Place)> Signs
@@ -135,9 +137,12 @@ public class Label : Graphic, IArranged
     {
         if (isRead)
             return;
-        layout.Read(Text, FontSize, IsHeavy || Rim != null, HasTags);
+        layout.Read(Text, FontSize, IsHeavy || Rim != null, HasTags, FindPicture);
         isRead = true;
     }
+
+    /// <summary>The picture that stands for the part of the text that begins at a round or square bracket, and the length of that part.</summary>
+    protected virtual Picture? FindPicture(string text, int start, out int length) => TextLayout.FindKnown(text, start, out length);
 
     void Place()
     {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Runtime.InteropServices;
 using Matrix3x2 = System.Numerics.Matrix3x2;
 
 namespace Quillmar.Engine;
@@ -50,8 +51,13 @@ public sealed class Painter
         IsSettling |= !isAtRest;
         isOnPixels = isAtRest && frame.M12 == 0 && frame.M21 == 0 && frame.M11 > 0 && MathF.Abs(frame.M22 - frame.M11) < 0.0001f;
         tint = graphic.Color with { W = graphic.Color.W * view.Alpha };
-        graphic.Draw(this);
+        var first = quads.Count;
+        Guard.Run((graphic, painter: this), static draw => draw.graphic.Draw(draw.painter));
+        graphic.ApplyEffects(CollectionsMarshal.AsSpan(quads)[first..]);
     }
+
+    /// <summary>The control will look different in the next frame.</summary>
+    public void LookAgain() => IsSettling = true;
 
     /// <summary>Plain colour.</summary>
     public void Fill(Rect area) => Add(null, null, 0, area, new(0, 0, 1, 1), tint);
@@ -64,6 +70,16 @@ public sealed class Painter
 
     /// <param name="sweep">The share that is seen of a full turn.</param>
     public void Draw(Picture picture, Rect area, float sweep = 1, float width = 1) => Draw(picture, area, tint, sweep, width);
+
+    /// <summary>A picture that flies about: turned about its middle, by degrees to the left, and in a colour of its own.</summary>
+    public void Draw(Picture picture, Vector2 middle, float size, float turn, Vector4 color)
+    {
+        var (own, wasOnPixels) = (frame, isOnPixels);
+        frame = Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(middle) * own;
+        isOnPixels = false;
+        Draw(picture, new(-size / 2, -size / 2, size, size), color with { W = color.W * tint.W }, 1);
+        (frame, isOnPixels) = (own, wasOnPixels);
+    }
 
     /// <summary>A letter of a text of the given size, in a colour of its own. All letters of a line stand on the same pixels.</summary>
     internal void Draw(LetterPicture letter, Vector2 pen, float size, Vector4 color)
@@ -145,7 +161,7 @@ public sealed class Painter
         // On whole pixels the strips are cut between pixels of the picture, too. At least one is left to be stretched.
         if (isOnPixels)
         {
-            (first, end) = (MathF.Floor(first), MathF.Ceiling(end));
+            (first, end) = (MathF.Ceiling(first), MathF.Ceiling(end));
             last = MathF.Min(MathF.Ceiling(last), end - first - 1);
         }
         var room = MathF.Min(1, (to - from) / MathF.Max(0.001f, first + last));
@@ -166,7 +182,7 @@ public sealed class Painter
         Sweep = sweep,
         Color = color,
         Clip = view.Clip,
-        IsGray = view.IsGray || graphic.IsGray || graphic.IsOff,
-        Material = graphic.Material,
+        IsGray = view.IsGray || graphic.IsGray || graphic.IsOff || graphic.Material?.Shader == Graphic.Gray.Shader,
+        Material = graphic.Material?.Shader == Graphic.Gray.Shader ? null : graphic.Material,
     });
 }

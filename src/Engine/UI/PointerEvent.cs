@@ -23,6 +23,9 @@ public sealed class PointerEvent
     /// <summary>It has left its first place so far that it is no tap any more.</summary>
     public bool IsDragging { get; internal set; }
 
+    /// <summary>Set when it is grabbed: what lies on the object gets neither press nor click.</summary>
+    public bool IsTaken { get; set; }
+
     /// <summary>Turns of the mouse wheel, up is positive.</summary>
     public float Wheel { get; internal set; }
 }
@@ -55,6 +58,12 @@ public interface IPointerEnter
 public interface IPointerExit
 {
     void OnPointerExit(PointerEvent pointer);
+}
+
+/// <summary>The pointer went down on the object or something on it, and may begin to drag. Told before the press.</summary>
+public interface IGrab
+{
+    void OnGrab(PointerEvent pointer);
 }
 
 /// <summary>Once the pointer has gone a little way. What lies on the object gets no click any more.</summary>

@@ -269,7 +269,9 @@ public class RectTransform : Transform
     {
         if (Layout != null)
             Arrangement.Mark(Layout);
-        DrawnBy?.MarkChanged();
+        if (DrawnBy == null)
+            return;
+        DrawnBy.MarkChanged();
         Interface.MarkSorted();
     }
 

@@ -6,19 +6,22 @@ namespace Quillmar.Engine;
 /// Moves a larger content behind a window: by dragging, by the wheel and by code. Positions are shares of the way that
 /// the content can go, 0 is left and bottom, 1 right and top.
 /// </summary>
-public class ScrollView : SceneComponent, IPointerDown, IBeginDrag, IDrag, IEndDrag, IWheel
+public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     /// <summary>Speed left after a second.</summary>
     const float Glide = 0.1f;
 
-    /// <summary>In canvas units a second; slower, it stands.</summary>
-    const float Slowest = 15;
+    /// <summary>In canvas units a second: slower, it stands; faster, a touch only stops it.</summary>
+    const float Slowest = 15, Fast = 200;
 
     /// <summary>Canvas units for a turn of the wheel.</summary>
     const float WheelStep = 180;
 
     /// <summary>How fast it springs back over its end, and follows the wheel.</summary>
     const float Spring = 12, WheelSpring = 16;
+
+    /// <summary>What rounding leaves over.</summary>
+    const float Nothing = 0.01f;
 
     [Authored] public RectTransform Content = null!;
 
@@ -111,8 +114,11 @@ public class ScrollView : SceneComponent, IPointerDown, IBeginDrag, IDrag, IEndD
             var (content, window, pivot) = (ContentArea, Window.Rect, Content.Pivot);
             return new Vector2(Back(content.Left, content.Width, window.Left, window.Width, pivot.X), Back(content.Bottom, content.Height, window.Bottom, window.Height, pivot.Y)) * Axes;
 
-            static float Back(float low, float length, float from, float room, float pivot) =>
-                length <= room ? from + (room - length) * pivot - low : low > from ? from - low : MathF.Max(0, from + room - low - length);
+            static float Back(float low, float length, float from, float room, float pivot)
+            {
+                var way = length <= room ? from + (room - length) * pivot - low : low > from ? from - low : MathF.Max(0, from + room - low - length);
+                return MathF.Abs(way) < Nothing ? 0 : way;
+            }
         }
     }
 
@@ -137,7 +143,12 @@ public class ScrollView : SceneComponent, IPointerDown, IBeginDrag, IDrag, IEndD
         Stop();
     }
 
-    public void OnPointerDown(PointerEvent pointer) => Stop();
+    public void OnGrab(PointerEvent pointer)
+    {
+        // Whoever stops a gliding list does not mean the row that happens to lie there.
+        pointer.IsTaken = Velocity.Length() > Fast;
+        Stop();
+    }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
@@ -150,7 +161,9 @@ public class ScrollView : SceneComponent, IPointerDown, IBeginDrag, IDrag, IEndD
             return;
         }
         Stop();
-        IsDragged = Window.FromScreen(pointer.Position, out dragStart);
+        // The trembling that a tap may have is left out, so that the content does not leap.
+        var leap = pointer.Position - pointer.Start;
+        IsDragged = Window.FromScreen(pointer.Start + leap * MathF.Min(1, Touches.DragThreshold * Interface.Scale / leap.Length()), out dragStart);
         contentStart = Content.AnchoredPosition;
     }
 

@@ -23,13 +23,16 @@ static class SharpLetters
     {
         if (!known.TryGetValue(letter, out var forms))
             known[letter] = forms = new Picture?[Phases];
-        return forms[phase] ??= new($"{letter.Picture} {phase}", letter.Picture.Width + Margin, letter.Picture.Height + Margin, (canvas, area) =>
-        {
-            var scale = canvas.TotalMatrix.ScaleX;
-            var shift = (Place(letter, phase, scale) - Down(Place(letter, phase, scale))) / scale;
-            letter.Picture.Paint(canvas, SkiaSharp.SKRect.Create(area.Left + shift.X, area.Top + shift.Y, letter.Picture.Width, letter.Picture.Height));
-        }) { IsQuick = true };
+        return forms[phase] ??= Make(letter, phase);
     }
+
+    static Picture Make(LetterPicture letter, int phase) => new($"{letter.Picture} {phase}", letter.Picture.Width + Margin, letter.Picture.Height + Margin, (canvas, area) =>
+    {
+        var scale = canvas.TotalMatrix.ScaleX;
+        var place = Place(letter, phase, scale);
+        var shift = (place - Down(place)) / scale;
+        letter.Picture.Paint(canvas, SkiaSharp.SKRect.Create(area.Left + shift.X, area.Top + shift.Y, letter.Picture.Width, letter.Picture.Height));
+    }) { IsQuick = true };
 
     /// <summary>The upper left corner of the picture, in whole pixels from where the pen touches the line, y up.</summary>
     public static Vector2 Corner(LetterPicture letter, int phase, float scale) => Down(Place(letter, phase, scale)) * new Vector2(1, -1);

@@ -13,6 +13,7 @@ sealed class TextLayout
     /// <summary>Texts do not shrink below this before they wrap: smaller ones are hard to read.</summary>
     const float Smallest = 32;
     const float PictureWidth = 1.3f, PictureSize = 1.35f;
+    const int Unbreakable = 0xA0, FirstAsian = 0x2E80;
 
     enum PieceKind { Word, Blank, End }
 
@@ -29,6 +30,10 @@ sealed class TextLayout
     readonly List<Line> lines = [];
     readonly Stack<Vector4?> colors = [];
     readonly Stack<float> sizes = [];
+
+    // The piece that is being read.
+    int begun;
+    PieceKind kind;
 
     public List<Sign> Signs => signs;
 
@@ -58,64 +63,81 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, and "(coin)" may stand for a picture.</summary>
-    public void Read(string text, float size, bool isHeavy, bool hasTags)
+    /// <summary>The picture that stands for the part of a text that begins at a bracket, and the length of that part.</summary>
+    public delegate Picture? PictureFinder(string text, int start, out int length);
+
+    static readonly PictureFinder findKnown = FindKnown;
+
+    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, "(coin)" may be a picture.</summary>
+    public void Read(string text, float size, bool isHeavy, bool hasTags, PictureFinder? pictures = null)
     {
+        pictures = hasTags ? pictures ?? findKnown : null;
         signs.Clear();
         pieces.Clear();
         colors.Clear();
         sizes.Clear();
-        var (first, kind) = (0, PieceKind.Word);
+        (begun, kind) = (0, PieceKind.Word);
         for (var i = 0; i < text.Length;)
-        {
-            if (hasTags && text[i] == '<' && ReadTag(text.AsSpan(i), size) is > 0 and var tag)
-            {
+            if (pictures != null && text[i] == '<' && ReadTag(text.AsSpan(i), size) is > 0 and var tag)
                 i += tag;
-                continue;
-            }
-            var (color, share) = (colors.Count > 0 ? colors.Peek() : null, sizes.Count > 0 ? sizes.Peek() : 1);
-            if (hasTags && text[i] == '(' && text.IndexOf(')', i) is > 0 and var end && Label.Pictures?.Invoke(text[(i + 1)..end]) is { } picture)
+            else if (text[i] is '(' or '[' && pictures?.Invoke(text, i, out var token) is { } picture)
             {
-                Close();
-                signs.Add(new(null, picture, color, share, PictureWidth * share, i, default));
-                Close();
-                i = end + 1;
-                continue;
+                FinishPiece();
+                signs.Add(new(null, picture, Color, Size, PictureWidth * Size, i, default));
+                FinishPiece();
+                i += token;
             }
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
-            if (rune.Value == '\n')
+            else
             {
-                Close();
-                pieces.Add(new(PieceKind.End, signs.Count, 0, 0));
+                Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+                Add(rune, isHeavy, i);
+                i += length;
             }
-            else if (!Rune.IsControl(rune))
-            {
-                var isBlank = Rune.IsWhiteSpace(rune) && rune.Value != 0xA0;
-                // Between the signs of Asian writings a line may end anywhere.
-                var isWide = rune.Value >= 0x2E80;
-                if (isBlank != (kind == PieceKind.Blank) || isWide)
-                    Close();
-                kind = isBlank ? PieceKind.Blank : PieceKind.Word;
-                var letter = Letters.Get(rune, isHeavy);
-                if (signs.Count > first && signs[^1].Letter is { } left)
-                    signs[^1] = signs[^1] with { Advance = signs[^1].Advance + Letters.Distance(left, letter) / Letters.Size * share };
-                signs.Add(new(letter, null, color, share, letter.Advance / Letters.Size * share, i, default));
-                if (isWide)
-                    Close();
-            }
-            i += length;
-        }
-        Close();
+        FinishPiece();
+    }
 
-        void Close()
+    /// <summary>Words in round brackets that <see cref="Label.Pictures"/> knows.</summary>
+    public static Picture? FindKnown(string text, int start, out int length)
+    {
+        var end = text[start] == '(' ? text.IndexOf(')', start) : -1;
+        length = end - start + 1;
+        return end < 0 ? null : Label.Pictures?.Invoke(text[(start + 1)..end]);
+    }
+
+    Vector4? Color => colors.Count > 0 ? colors.Peek() : null;
+    float Size => sizes.Count > 0 ? sizes.Peek() : 1;
+
+    void Add(Rune rune, bool isHeavy, int index)
+    {
+        if (rune.Value == '\n')
         {
-            var width = 0f;
-            for (var i = first; i < signs.Count; i++)
-                width += signs[i].Advance;
-            if (signs.Count > first)
-                pieces.Add(new(kind, first, signs.Count - first, width));
-            (first, kind) = (signs.Count, PieceKind.Word);
+            FinishPiece();
+            pieces.Add(new(PieceKind.End, signs.Count, 0, 0));
         }
+        if (Rune.IsControl(rune))
+            return;
+        var wanted = Rune.IsWhiteSpace(rune) && rune.Value != Unbreakable ? PieceKind.Blank : PieceKind.Word;
+        // Between the signs of Asian writings a line may end anywhere.
+        var isAlone = rune.Value >= FirstAsian;
+        if (wanted != kind || isAlone)
+            FinishPiece();
+        kind = wanted;
+        var letter = Letters.Get(rune, isHeavy);
+        if (signs.Count > begun && signs[^1].Letter is { } left)
+            signs[^1] = signs[^1] with { Advance = signs[^1].Advance + Letters.Distance(left, letter) / Letters.Size * Size };
+        signs.Add(new(letter, null, Color, Size, letter.Advance / Letters.Size * Size, index, default));
+        if (isAlone)
+            FinishPiece();
+    }
+
+    void FinishPiece()
+    {
+        var width = 0f;
+        for (var i = begun; i < signs.Count; i++)
+            width += signs[i].Advance;
+        if (signs.Count > begun)
+            pieces.Add(new(kind, begun, signs.Count - begun, width));
+        (begun, kind) = (signs.Count, PieceKind.Word);
     }
 
     /// <summary>The length of a tag that is known, else 0: it is text then.</summary>

@@ -7,7 +7,7 @@ namespace Quillmar.Engine;
 public static class Touches
 {
     /// <summary>In canvas units: a tap may tremble as much.</summary>
-    const float DragThreshold = 18;
+    internal const float DragThreshold = 18;
 
     static readonly PointerEvent pointer = new();
 
@@ -60,11 +60,13 @@ public static class Touches
     static void Press()
     {
         isHeld = true;
-        (pointer.Start, pointer.Pressed, pointer.IsDragging, pointer.Delta) = (pointer.Position, pointer.Hit, false, default);
+        (pointer.Start, pointer.Pressed, pointer.IsDragging, pointer.IsTaken, pointer.Delta) = (pointer.Position, pointer.Hit, false, false, default);
         var target = pointer.Hit?.Object;
-        clickable = Handler<IPointerClick>(target);
-        pressed = Handler<IPointerDown>(target) ?? clickable;
         dragged = Handler<IDrag>(target);
+        if (dragged != null)
+            Tell<IGrab>(dragged, static (component, pointer) => component.OnGrab(pointer));
+        clickable = pointer.IsTaken ? null : Handler<IPointerClick>(target);
+        pressed = pointer.IsTaken ? null : Handler<IPointerDown>(target) ?? clickable;
         if (pressed != null)
             SendDown(pressed);
         Tell(Began);

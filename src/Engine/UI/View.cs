@@ -15,7 +15,8 @@ record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Ca
         Clip = new(MathF.Max(Clip.X, low.X), MathF.Max(Clip.Y, low.Y), MathF.Min(Clip.Z, high.X), MathF.Min(Clip.W, high.Y));
     }
 
-    public void Grow(RectTransform rect) => Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(rect.Motion.Scale, Vector2.Transform(default, ToPixels(rect)));
+    /// <summary>About its middle, wherever it is hung up.</summary>
+    public void Grow(RectTransform rect) => Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(rect.Motion.Scale, Vector2.Transform(rect.Rect.Middle, ToPixels(rect)));
 
     public void Shift(RectTransform rect)
     {
