@@ -2,7 +2,7 @@ namespace Quillmar.Engine;
 
 /// <summary>
 /// A painted picture in the world: a pay area on the ground, a sign, a number. It is upright for who looks along the
-/// object's forward axis, as wide and high as <see cref="Size"/> says, around the object's place.
+/// object's forward axis, and lies around the object's place.
 /// </summary>
 public class PictureRenderer : Renderer
 {
@@ -12,7 +12,8 @@ public class PictureRenderer : Renderer
     /// <summary>Ready pixels, instead of a picture.</summary>
     [Authored] public Texture? Texture;
 
-    [Authored] public Vector2 Size = Vector2.One;
+    /// <summary>In units. None: 100 units of a picture are one of the world.</summary>
+    [Authored] public Vector2? Size;
     [Authored] public Vector4 Color = Vector4.One;
 
     /// <summary>The share of its colours that light and shade leave alone, so that prices can be read.</summary>
@@ -23,5 +24,8 @@ public class PictureRenderer : Renderer
 
     public PictureRenderer() => CastsShadow = false;
 
-    public override (Vector3 Middle, float Radius) Reach => Around((default, Size.Length() / 2));
+    /// <summary>Width and height, before the object's scale.</summary>
+    public Vector2 Shape => Size ?? (Picture == null ? Vector2.One : new Vector2(Picture.Width, Picture.Height) / 100);
+
+    public override (Vector3 Middle, float Radius) Reach => Around((default, Shape.Length() / 2));
 }

@@ -3,6 +3,12 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
+public interface IRendererMemory
+{
+    /// <summary>The renderer was switched off; it may come back.</summary>
+    void Leave();
+}
+
 /// <summary>Something that cameras see. Live ones stand in <see cref="All"/>; the window draws from there.</summary>
 public abstract class Renderer : SceneComponent
 {
@@ -39,8 +45,11 @@ public abstract class Renderer : SceneComponent
     /// <summary>Back to the shared one.</summary>
     public void DropMaterial() => own = null;
 
-    /// <summary>For whoever draws it: what is remembered from frame to frame.</summary>
-    public object? Memory { get; set; }
+    /// <summary>What the window remembers of it from frame to frame.</summary>
+    public IRendererMemory? Memory { get; set; }
+
+    /// <summary>The object's layer, as cameras ask for it.</summary>
+    public uint LayerBit { get; private set; }
 
     /// <summary>A ball in the world around all that it shows.</summary>
     public virtual (Vector3 Middle, float Radius) Reach => Around((default, 1));
@@ -79,7 +88,7 @@ public abstract class Renderer : SceneComponent
 
     internal static void Watch()
     {
-        for (var i = 0; i < watched.Count; i++)
+        for (var i = watched.Count - 1; i >= 0; i--)
         {
             var renderer = watched[i];
             var isSeen = renderer.IsSeen;
@@ -95,6 +104,7 @@ public abstract class Renderer : SceneComponent
 
     protected internal override void OnEnabled()
     {
+        LayerChanged();
         place = all.Count;
         all.Add(this);
     }
@@ -107,7 +117,10 @@ public abstract class Renderer : SceneComponent
         all[place].place = place;
         all.RemoveAt(all.Count - 1);
         place = -1;
+        Memory?.Leave();
     }
+
+    protected internal override void LayerChanged() => LayerBit = 1u << Object.Layer;
 
     /// <summary>A ball of the object's own frame, as it lies in the world.</summary>
     protected (Vector3 Middle, float Radius) Around((Vector3 Middle, float Radius) ball)
