@@ -39,7 +39,7 @@ public class Transform
         }
     }
 
-    public Quaternion LocalRotation
+    public virtual Quaternion LocalRotation
     {
         get => rotation;
         set
@@ -67,7 +67,7 @@ public class Transform
     /// <summary>Each angle from 0 to 360.</summary>
     public Vector3 LocalAngles
     {
-        get => ToAngles(rotation);
+        get => ToAngles(LocalRotation);
         set => LocalRotation = FromAngles(value);
     }
 
@@ -79,7 +79,7 @@ public class Transform
 
     public Quaternion Rotation
     {
-        get => Parent == null ? rotation : Parent.Rotation * rotation;
+        get => Parent == null ? LocalRotation : Parent.Rotation * LocalRotation;
         set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
@@ -103,7 +103,7 @@ public class Transform
         {
             if (isWorldKnown)
                 return world;
-            world = Frame(LocalPosition, rotation);
+            world = Frame(LocalPosition, LocalRotation);
             if (Parent != null)
                 world *= Parent.World;
             isWorldKnown = true;
@@ -115,7 +115,7 @@ public class Transform
     /// Where it is drawn: what moves in fixed steps glides from its last place to the present one. Only the picture,
     /// the camera and what hangs over the world look here.
     /// </summary>
-    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, rotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
+    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, LocalRotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
 
     /// <summary>Whether it, or something above it, moved in the last fixed step.</summary>
     public bool IsGliding => IsGlidingItself || Parent is { IsGliding: true };
