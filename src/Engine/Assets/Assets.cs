@@ -3,7 +3,6 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Reflection;
 using System.Threading;
-using System.Threading.Tasks;
 
 namespace Quillmar.Engine;
 
@@ -27,17 +26,9 @@ public static class Assets
 
     static readonly Dictionary<(Type, string), Entry> entries = [];
     static readonly HashSet<Assembly> registered = [];
-    static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount - 2));
-    static int running;
-
-    static Assets()
-    {
-        Statics.WaitFor(() => SpinWait.SpinUntil(() => Volatile.Read(ref running) == 0));
-        Statics.OnReset(() => IsImmediate = false);
-    }
 
     /// <summary>Asynchronous loads make their asset in the next frame on the main thread: the same run every time.</summary>
-    public static bool IsImmediate { get; set; }
+    public static bool IsImmediate { get => Workers.IsImmediate; set => Workers.IsImmediate = value; }
 
     /// <summary>Takes in all functions of an assembly that are marked with <see cref="AssetAttribute"/>.</summary>
     public static void Register(Assembly assembly)
@@ -95,39 +86,10 @@ public static class Assets
     public static void Load<T>(string name, Action<T?> answer) where T : class
     {
         var entry = Find(typeof(T), name);
-        if (entry == null || entry.IsReady || IsImmediate)
-        {
-            MainThread.Post(() => answer(entry == null ? null : (T?)Make(entry, name)));
-            return;
-        }
-        Interlocked.Increment(ref running);
-        Task.Run(async () =>
-        {
-            await workers.WaitAsync();
-            try
-            {
-                var content = (T?)Make(entry, name);
-                MainThread.Post(() => answer(content));
-            }
-            finally
-            {
-                workers.Release();
-                Interlocked.Decrement(ref running);
-            }
-        });
-    }
-
-    static object? Make(Entry entry, string name)
-    {
-        try
-        {
-            return entry.Content;
-        }
-        catch (Exception exception)
-        {
-            EngineLog.Exception(exception, name);
-            return null;
-        }
+        if (entry is { IsReady: false })
+            Workers.Run(() => (T)entry.Content, answer, name);
+        else
+            MainThread.Post(() => answer((T?)entry?.Content));
     }
 
     /// <summary>Forgets what was made; whoever still holds it keeps it. The next one who asks gets a new one.</summary>

@@ -1,0 +1,42 @@
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>Trees that can be felled. Their stumps belong to the land and are always seen: they show where a forest will grow.</summary>
+static class Forests
+{
+    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working)
+    {
+        var (places, at) = (world.Trees[$"{forest.Id}"], new Vector2(forest.At[0], forest.At[1]));
+        var kind = System.Enum.Parse<TreeKind>(forest.Tree!);
+        var stumps = new Stage("Stumps");
+        foreach (var (i, place) in places.Index())
+        {
+            var frame = ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place[0] - at.X, 0, place[1] - at.Y);
+            stumps.Add(Scenery.Get(kind + "Stump", world.Land), frame);
+            Tree(kind, world.Land, working).Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
+        }
+        stumps.Finish().Transform.SetParent(root.Transform, keepPlace: false);
+        working.Add<Foundation>().Shapes = new(places.Select(place => new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.5f)));
+    }
+
+    /// <summary>Standing, it is seen and hit at its trunk; felled, at the middle of the trunk that lies beside the stump.</summary>
+    static SceneObject Tree(TreeKind kind, Land land, SceneObject forest)
+    {
+        var tree = new SceneObject("Tree", null, forest);
+        Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0));
+        Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0)).SetActive(false);
+        return tree;
+
+        SceneObject Model(string name, Structure structure, Vector3 middle)
+        {
+            var model = new SceneObject(name, null, tree);
+            // The first child is what axes look for.
+            var target = new SceneObject("Trunk", null, model) { Tag = "Tree", Layer = Layers.Tree };
+            target.Transform.LocalPosition = middle;
+            target.Add<SphereCollider>().Radius = 0.4f;
+            model.Add<MeshRenderer>().Mesh = structure.Parts[0].Mesh;
+            return model;
+        }
+    }
+}
