@@ -25,7 +25,10 @@ public sealed partial class Structure
         foreach (var sign in Signs)
             Hang(root, sign, Matrix4x4.Identity);
         foreach (var (point, place) in Points)
-            new SceneObject(point, null, root).Transform.Place(place);
+            if (point == "Smoke")
+                Effects.Add(point, Effects.Puff, Effects.Smoke, root, place.Translation);
+            else
+                new SceneObject(point, null, root).Transform.Place(place);
         return root;
 
         static bool IsStill(Part part) => part.Move == null && part.Name == "";

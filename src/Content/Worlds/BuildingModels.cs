@@ -29,7 +29,16 @@ static class BuildingModels
     }
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => model.Value().ToObject(model.Key)));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
+
+    /// <summary>Machines smoke only while they run.</summary>
+    static SceneObject Make(string name, Structure structure)
+    {
+        var model = structure.ToObject(name);
+        if (name.StartsWith("Pre_Machine") && model.GetBelow<ParticleSystem>(includeInactive: true) is { } smoke)
+            smoke.PlaysWhenEnabled = false;
+        return model;
+    }
 
     public static string NameOf(WorldFile.Building building) => building switch
     {

@@ -13,23 +13,29 @@ static class Buildings
 {
     public const string Working = "m_TrsActiveBuild", ForSale = "m_TrsLockBuild", TooEarly = "m_TrsLockedPlayerLv";
 
-    public static SceneObject Make(WorldFile world, WorldFile.Building building, SceneObject parent)
+    public static void Make(WorldFile world, WorldFile.Building building, SceneObject parent, Rules rules)
     {
         var root = new SceneObject($"{building.Kind} {building.Id}", null, parent);
         root.Transform.LocalPosition = new(building.At[0], 0, building.At[1]);
         var working = new SceneObject(Working, null, root);
         if (building.Tree != null)
-            Forests.Plant(world, building, root, working);
+            Forests.Plant(world, building, root, working, rules);
         if (WorldFile.LayoutOf(building) is { } layout)
-            Furnish(building, layout, working);
+            Furnish(building, layout, working, rules);
         if (building.Fields.ContainsKey("m_UnlockNeeds"))
             PutPlot(building, new SceneObject(ForSale, null, root));
         if (building.Fields.ContainsKey("m_LockPlayerLv"))
             PutStar(building, new SceneObject(TooEarly, null, root));
-        return root;
+        foreach (var fence in world.Fences.Where(fence => fence.Building == building.Id))
+            Fences.Close(world, fence, root);
+        rules.Add(root, building.Kind, new(building.Fields)
+        {
+            ["m_BuildingId"] = JsonSerializer.SerializeToElement(building.Id),
+            ["m_HasLock"] = JsonSerializer.SerializeToElement(building.Fields.ContainsKey("m_UnlockNeeds")),
+        });
     }
 
-    static void Furnish(WorldFile.Building building, Layout layout, SceneObject working)
+    static void Furnish(WorldFile.Building building, Layout layout, SceneObject working, Rules rules)
     {
         var model = Templates.Instantiate(Assets.Get<SceneObject>(BuildingModels.NameOf(building))!, working.Transform);
         model.Name = building switch
@@ -50,14 +56,14 @@ static class Buildings
             solid.Transform.LocalPosition = new(box.Middle.X, box.Height / 2, box.Middle.Y);
         }
         foreach (var area in layout.Areas)
-            PutArea(building, area, working);
+            PutArea(building, area, working, rules);
         foreach (var point in layout.Points)
             new SceneObject(point.Name, null, working).Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
         working.Add<Foundation>().Shapes = new(Shapes(building, layout));
     }
 
     /// <summary>Where the building notices people, and the mat that shows the place.</summary>
-    static void PutArea(WorldFile.Building building, Layout.Area area, SceneObject working)
+    static void PutArea(WorldFile.Building building, Layout.Area area, SceneObject working, Rules rules)
     {
         const float Height = 2;
         // The goods of a machine are piled where its areas stand, which is beside the mats.
@@ -69,6 +75,7 @@ static class Buildings
         Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
+        rules.Add(thing, "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement(area.Name) });
 
         var (icon, takesIn) = MatOf(building, area.Name);
         if (icon == "")

@@ -5,7 +5,7 @@ namespace Quillmar.Content;
 /// <summary>Trees that can be felled. Their stumps belong to the land and are always seen: they show where a forest will grow.</summary>
 static class Forests
 {
-    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working)
+    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working, Rules rules)
     {
         var (places, at) = (world.Trees[$"{forest.Id}"], new Vector2(forest.At[0], forest.At[1]));
         var kind = System.Enum.Parse<TreeKind>(forest.Tree!);
@@ -14,7 +14,9 @@ static class Forests
         {
             var frame = ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place[0] - at.X, 0, place[1] - at.Y);
             stumps.Add(Scenery.Get(kind + "Stump", world.Land), frame);
-            Tree(kind, world.Land, working).Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
+            var tree = Tree(kind, world.Land, working);
+            tree.Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
+            rules.Add(tree, "TreeCtrller", forest.Fields);
         }
         stumps.Finish().Transform.SetParent(root.Transform, keepPlace: false);
         working.Add<Foundation>().Shapes = new(places.Select(place => new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.5f)));

@@ -26,7 +26,7 @@ public sealed class Stage(string name)
     public Stage Add(Structure structure, Matrix4x4 place)
     {
         foreach (var part in structure.Parts)
-            if (part.Move == null)
+            if (part is { Move: null, Name: "" })
                 Add(part.Mesh, part.Place * place, part.CastsShadow);
             else
                 moving.Add((part, part.Place * place));
