@@ -11,12 +11,11 @@ sealed class Stock(GL gl) : IDisposable
 
     readonly Dictionary<Likeness, Group> byLikeness = [];
     readonly Dictionary<Mesh, ModelBuffer> models = [];
-    readonly List<Group> groups = [];
     readonly HashSet<Mesh> inUse = [];
     double nextSweep;
 
     /// <summary>Solid ones first, those of one surface and material side by side.</summary>
-    public IReadOnlyList<Group> Groups => groups;
+    public List<Group> Groups { get; } = [];
 
     /// <summary>Pictures and lines, as they are found in this frame.</summary>
     public List<Renderer> Sheets { get; } = [];
@@ -61,10 +60,10 @@ sealed class Stock(GL gl) : IDisposable
         Group group = typeof(T) == typeof(ModelGroup) ? new ModelGroup(likeness, model)
             : typeof(T) == typeof(FigureGroup) ? new FigureGroup(likeness, model) : new SwarmGroup(likeness, model);
         byLikeness[likeness] = group;
-        var at = groups.Count;
-        while (at > 0 && IsBefore(group, groups[at - 1]))
+        var at = Groups.Count;
+        while (at > 0 && IsBefore(group, Groups[at - 1]))
             at--;
-        groups.Insert(at, group);
+        Groups.Insert(at, group);
         return (T)group;
     }
 
@@ -80,13 +79,13 @@ sealed class Stock(GL gl) : IDisposable
             return;
         nextSweep = Clock.RealNow + SecondsKept;
         inUse.Clear();
-        for (var i = groups.Count - 1; i >= 0; i--)
-            if (groups[i].Members > 0)
-                inUse.Add(groups[i].Mesh);
+        for (var i = Groups.Count - 1; i >= 0; i--)
+            if (Groups[i].Members > 0)
+                inUse.Add(Groups[i].Mesh);
             else
             {
-                byLikeness.Remove(groups[i].Likeness);
-                groups.RemoveAt(i);
+                byLikeness.Remove(Groups[i].Likeness);
+                Groups.RemoveAt(i);
             }
         foreach (var (mesh, model) in models)
             if (!inUse.Contains(mesh))

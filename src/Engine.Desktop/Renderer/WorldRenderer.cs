@@ -87,8 +87,9 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         (DrawCalls, Triangles) = (0, 0);
         Refresh();
         var isShown = false;
-        foreach (var camera in Cameras.All)
+        for (var i = 0; i < Cameras.All.Count; i++)
         {
+            var camera = Cameras.All[i];
             if (camera.Target != null)
                 Draw(camera);
             else if (camera != Cameras.UI)
