@@ -26,7 +26,7 @@ sealed class Landscape
                     shape.Draw(built);
     }
 
-    public static SceneObject Make(WorldFile world)
+    public static void Make(WorldFile world, SceneObject root)
     {
         var landscape = new Landscape(world);
         landscape.PutRooms();
@@ -35,18 +35,18 @@ sealed class Landscape
         landscape.PutWoods();
         landscape.PutMeadow();
         landscape.built.Dispose();
-        return landscape.Finish();
+        landscape.Finish(root);
     }
 
-    SceneObject Finish()
+    void Finish(SceneObject root)
     {
-        var root = stage.Finish();
-        var land = root.Add<WorldGround>();
-        (land.Land, land.Surface) = (ground, ground.Lay(root));
+        var scenery = stage.Finish();
+        scenery.Transform.SetParent(root.Transform, keepPlace: false);
         foreach (var solid in solids)
-            solid.Transform.SetParent(root.Transform, keepPlace: false);
-        PutEdges(root);
-        return root;
+            solid.Transform.SetParent(scenery.Transform, keepPlace: false);
+        PutEdges(scenery);
+        var land = root.Add<WorldGround>();
+        (land.Land, land.Surface) = (ground, ground.Lay(scenery));
     }
 
     /// <summary>Invisible walls stop people where the world ends; the ground itself catches what falls.</summary>
