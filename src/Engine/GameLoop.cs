@@ -22,6 +22,7 @@ public static class GameLoop
             Physics.Step();
             Clock.EndStep();
         }
+        PathRequester.AnswerWaiting();
         HookLists.Frame();
         Routines.Advance();
         Tweens.Advance();

@@ -4,8 +4,8 @@ using System.Collections.Generic;
 namespace Quillmar.Engine;
 
 /// <summary>
-/// Every object stands on one of 32 layers. They say who is stopped by whom, who is noticed by which triggers, what a
-/// ray can hit and what a camera draws.
+/// Every object stands on one of 32 layers. They say whom solids stop, whom triggers notice, what a ray can hit and
+/// what a camera draws.
 /// </summary>
 public static class Layers
 {
@@ -17,6 +17,25 @@ public static class Layers
         ["Default"] = Default, ["UI"] = UI, ["FLOOR"] = Floor, ["AVATAR_SHOW"] = AvatarShow, ["HIDE_UI"] = HiddenUI, ["NPC"] = Npc, ["Player"] = Player, ["Emp"] = Staff,
         ["Building"] = Building, ["Fence"] = Fence, ["Edge"] = Edge, ["Tree"] = Tree, ["Ground"] = Ground, ["AutonomousVehicle"] = Vehicle, ["AR"] = AR, ["Reach"] = Reach,
     };
+
+    /// <summary>The layers whose solids stop a body of this layer. Staff and customers pass through each other and all else.</summary>
+    internal static int StoppedBy(int layer) => layer switch
+    {
+        Player => 1 << Building | 1 << Fence | 1 << Edge | 1 << Ground,
+        Default or Staff or Vehicle => 1 << Ground,
+        _ => 0,
+    };
+
+    /// <summary>The layers whose triggers notice a collider of this layer: the areas of buildings see the player alone, the reach of an axe sees trees alone.</summary>
+    internal static int NoticedBy(int layer) => layer switch
+    {
+        Player => 1 << Building | 1 << Default,
+        Tree => 1 << Reach,
+        Default or Vehicle => 1 << Default,
+        _ => 0,
+    };
+
+    internal static bool Has(int mask, int layer) => (mask >> layer & 1) != 0;
 
     /// <summary>-1 if no layer has the name.</summary>
     public static int Number(string name) => numbers.GetValueOrDefault(name, -1);

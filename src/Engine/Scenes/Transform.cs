@@ -26,6 +26,9 @@ public class Transform
     /// <summary>Grows whenever the place in the world may have changed.</summary>
     public int Version { get; private set; }
 
+    /// <summary>It, or something above it, moved for the first time since its place in the world was last asked for.</summary>
+    internal event Action? Moved;
+
     public virtual Vector3 LocalPosition
     {
         get => position;
@@ -152,6 +155,7 @@ public class Transform
         if (!isWorldKnown)
             return;
         isWorldKnown = false;
+        Moved?.Invoke();
         foreach (var child in children)
             child.MarkMoved();
     }
