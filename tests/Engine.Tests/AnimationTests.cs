@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Diagnostics;
 using Quillmar.Tests;
@@ -24,6 +25,38 @@ public class AnimationTests : GameTest
     {
         var way = Vector3.TransformNormal(-Vector3.UnitY, mixer.Figure!.Bones![(int)bone]);
         return MathF.Atan2(way.Z, -way.Y) * 180 / MathF.PI;
+    }
+
+    /// <summary>Writes down when its hooks and its routine run.</summary>
+    class Diary(List<string> lines) : SceneComponent
+    {
+        protected internal override void OnStarted() => StartRoutine(Steps());
+        protected internal override void OnFixedStep() => lines.Add("step");
+        protected internal override void OnFrame() => lines.Add("frame");
+        protected internal override void OnLateFrame() => lines.Add("late");
+
+        IEnumerator Steps()
+        {
+            while (true)
+            {
+                yield return null;
+                lines.Add("routine");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_frame_moves_things_in_a_fixed_order()
+    {
+        var lines = new List<string>();
+        new SceneObject("Diary").Add(new Diary(lines));
+        Tweens.Value(0, 1, 100, _ => lines.Add("tween"));
+        Tweens.Value(0, 1, 100, _ => lines.Add("fixed tween")).OnClock(TweenClock.FixedStep);
+        Figure().Play(Wave(30, 0.02f, 0.5f)).OnEvent(0, () => lines.Add("clip"));
+        Frames(1, 0.02);
+        lines.Clear();
+        Frames(1, 0.04);
+        Assert.Equal(["step", "fixed tween", "step", "fixed tween", "frame", "routine", "tween", "clip", "clip", "late"], lines);
     }
 
     [Fact]

@@ -63,9 +63,11 @@ public class PuppetTests : GameTest
         chest.Advance(0.3f);
         Assert.Equal(["plain wide", "beams"], Shown(chest));
         chest.Skin = "2";
-        Assert.Equal((["blue shut"], null), (Shown(chest), chest.Current));
+        Assert.Equal(["blue shut"], Shown(chest));
+        Assert.Null(chest.Current);
         chest.Replace("chest", Drawing("axe", 7));
-        Assert.Equal((["axe"], 100), (Shown(chest), chest.Pictures[0].Size.X));
+        Assert.Equal(["axe"], Shown(chest));
+        Assert.Equal(100, chest.Pictures[0].Size.X);
         chest.Replace("chest", null);
         Assert.Equal(["blue shut"], Shown(chest));
     }

@@ -2,23 +2,30 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
+interface IAnimated
+{
+    /// <summary>Among all live ones; kept by <see cref="Animations"/>.</summary>
+    int AnimationIndex { get; set; }
+    void Advance(float seconds);
+}
+
 /// <summary>Moves everything animated on, once a frame, in the order in which it came to life.</summary>
 static class Animations
 {
-    static readonly List<AnimatedComponent?> live = [];
+    static readonly List<IAnimated?> live = [];
 
     static Animations() => Statics.OnReset(live.Clear);
 
-    public static void Add(AnimatedComponent component)
+    public static void Add(IAnimated animated)
     {
-        component.place = live.Count;
-        live.Add(component);
+        animated.AnimationIndex = live.Count;
+        live.Add(animated);
     }
 
-    public static void Remove(AnimatedComponent component)
+    public static void Remove(IAnimated animated)
     {
-        if (component.place < live.Count && live[component.place] == component)
-            live[component.place] = null;
+        if (animated.AnimationIndex < live.Count && live[animated.AnimationIndex] == animated)
+            live[animated.AnimationIndex] = null;
     }
 
     public static void Advance()
@@ -27,25 +34,14 @@ static class Animations
         for (var i = 0; i < live.Count; i++)
         {
             // What comes to life meanwhile begins in the next frame.
-            if (i < count && live[i] is { } component)
-                component.Advance(Clock.FrameDelta);
+            if (i < count && live[i] is { } animated)
+                animated.Advance(Clock.FrameDelta);
             if (live[i] is not { } survivor)
                 continue;
             live[i] = null;
             live[kept] = survivor;
-            survivor.place = kept++;
+            survivor.AnimationIndex = kept++;
         }
         live.RemoveRange(kept, live.Count - kept);
     }
-}
-
-/// <summary>Goes on in game time while it is live: after routines and tweens, before the late hooks.</summary>
-public abstract class AnimatedComponent : SceneComponent
-{
-    internal int place;
-
-    protected internal override void OnEnabled() => Animations.Add(this);
-    protected internal override void OnDisabled() => Animations.Remove(this);
-
-    internal abstract void Advance(float seconds);
 }

@@ -19,7 +19,8 @@ public sealed class ObjectAnimation : AnimatedComponent
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysWhenEnabled)
+        // One that is added to a live object gets its clip only later.
+        if (PlaysWhenEnabled && Clip != null)
             Play();
     }
 

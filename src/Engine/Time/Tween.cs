@@ -96,7 +96,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>For <see cref="Tweens.KillNamed"/>.</summary>
+    /// <summary>For <see cref="Tweens.KillNamed"/>, which does not look into sequences.</summary>
     public Tween Named(string name)
     {
         Name = name;
@@ -161,60 +161,56 @@ public abstract class Tween
 
     internal void Advance()
     {
-        if (IsGone())
-        {
-            Die();
-            return;
-        }
         // Made in this very moment: its time begins now.
-        if (IsPaused || (Pace == TweenClock.FixedStep ? step == Clock.StepCount : frame == Clock.FrameCount))
-            return;
-        Seek(time + Pace switch { TweenClock.Scaled => Clock.FrameDelta, TweenClock.Real => Clock.UnscaledDelta, _ => Clock.Step });
+        var isNew = Pace == TweenClock.FixedStep ? step == Clock.StepCount : frame == Clock.FrameCount;
+        if (!isNew && (!IsPaused || IsGone()))
+            Seek(time + Pace switch { TweenClock.Scaled => Clock.FrameDelta, TweenClock.Real => Clock.UnscaledDelta, _ => Clock.Step });
     }
 
     bool IsGone() => owner is { IsDestroyed: true } || part is { IsDestroyed: true };
 
-    /// <summary>Shows the moment so many seconds after its making.</summary>
+    /// <summary>Goes to the moment so many seconds after its making. What fails ends here, alone.</summary>
     internal void Seek(double to, bool silently = false)
     {
         time = to;
-        if (to < delay - Hair && !IsBegun)
-            return;
         if (IsGone())
-        {
             Die();
-            return;
-        }
-        try
-        {
-            if (!IsBegun)
+        else if (IsBegun || to >= delay - Hair)
+            try
             {
-                if (Seconds <= 0 && loops < 0)
-                    loops = 1;
-                Begin();
-                IsBegun = true;
+                GoTo(to - delay, silently);
             }
-            var isOver = to >= Length - Hair;
-            var played = Seconds <= 0 ? 0 : Math.Max(0, to - delay) / Seconds;
-            var loop = isOver ? Math.Max(0, loops - 1) : (int)played;
-            var share = isOver ? 1 : (float)(played - loop);
-            Show(loop, Bend(swings && loop % 2 == 1 ? 1 - share : share), silently);
-            if (!silently && IsActive && onStep != null)
-                Guard.Run(onStep);
-            var isNew = isOver && !IsComplete;
-            if (!IsActive)
-                return;
-            IsComplete = isOver;
-            if (isOver && Sequence == null)
+            catch (Exception exception)
+            {
+                EngineLog.Exception(exception, $"a tween of {Target ?? Name}");
                 Die();
-            if (isNew && !silently && onComplete != null)
-                Guard.Run(onComplete);
-        }
-        catch (Exception exception)
+            }
+    }
+
+    void GoTo(double played, bool silently)
+    {
+        if (!IsBegun)
         {
-            EngineLog.Exception(exception, $"a tween of {Target ?? Name}");
-            Die();
+            if (Seconds <= 0 && loops < 0)
+                loops = 1;
+            Begin();
+            IsBegun = true;
         }
+        var isOver = played >= Length - delay - Hair;
+        var all = isOver ? Math.Max(1, loops) : Math.Max(0, played) / Seconds;
+        var loop = isOver ? (int)all - 1 : (int)all;
+        var share = (float)(all - loop);
+        Show(loop, Bend(swings && loop % 2 == 1 ? 1 - share : share), silently);
+        if (IsActive && !silently && onStep != null)
+            Guard.Run(onStep);
+        if (!IsActive)
+            return;
+        var isNews = isOver && !IsComplete && !silently;
+        IsComplete = isOver;
+        if (isOver && Sequence == null)
+            Die();
+        if (isNews && onComplete != null)
+            Guard.Run(onComplete);
     }
 
     float Bend(float share) => curve != null ? curve(share) : ease.At(share, strength, period);
