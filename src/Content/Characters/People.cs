@@ -36,42 +36,51 @@ static class People
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Staff() =>
-        [.. Team("Pre_Emp_Timber", lumberjacks), .. Team("Pre_Emp_Carrier", carriers), .. Team("Pre_Emp_Seller", sellers), .. Team("Pre_Emp_ShopSeller", shopkeepers),
-            .. Team("Pre_Customer", Customers), .. Team("Pre_Manager", managers), .. Team("Pre_ResearchMan_Test", [Dress.Researcher], numbered: false)];
+    [
+        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks), .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers), .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers),
+        .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers), .. Team("Pre_Customer", "CustomerCtrller", Customers), .. Team("Pre_Manager", "EmpManagerCtrller", managers),
+        new("Pre_ResearchMan_Test", () => Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1)),
+    ];
 
     /// <summary>Members of a trade differ in build, too.</summary>
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name, Dress[] dresses, bool numbered = true) =>
-        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>(numbered ? $"{name}{i + 1}" : name, () =>
-        {
-            var person = Make(numbered ? $"{name}{i + 1}" : name, dress, 1 + 0.06f * ((i + 1) % 3 - 1));
-            person.SetLayerBelow(Layers.Staff);
-            person.Add<Body>().IsKinematic = true;
-            person.Add<PathRequester>();
-            return person;
-        }));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name, string type, Dress[] dresses) =>
+        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}", () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1))));
+
+    static SceneObject Worker(string name, string type, Dress dress, float width) => Rules.Template(name, type, [], (person, _) =>
+    {
+        GiveBody(person, dress, width);
+        person.SetLayerBelow(Layers.Staff);
+        person.Add<Body>().IsKinematic = true;
+        person.Add<PathRequester>();
+    });
 
     [Asset("Pre_Role001")]
-    static SceneObject Player()
+    static SceneObject Player() => Rules.Template("Pre_Role001", "PlayerCtrller", [], (player, _) =>
     {
-        var player = Make("Pre_Role001", Dress.Player);
+        var body = GiveBody(player, Dress.Player);
         player.Layer = Layers.Player;
         player.Add<Body>();
         player.Add<PathRequester>();
-        var body = player.GetBelow<FigureRenderer>(includeInactive: true)!;
-        body.Object.Add(new ArmChain { Arm = Bone.LeftArm });
-        body.Object.Add(new ArmChain { Arm = Bone.RightArm });
-        return player;
+        body.Add(new ArmChain { Arm = Bone.LeftArm });
+        body.Add(new ArmChain { Arm = Bone.RightArm });
+    });
+
+    /// <summary>Somebody who only fills the picture.</summary>
+    public static SceneObject Passer(string name, Dress dress, Clip clip)
+    {
+        var person = new SceneObject(name);
+        GiveBody(person, dress).Add(new Pastime { Clip = clip });
+        return person;
     }
 
     /// <summary>
-    /// A person with a body below it that an <see cref="AnimationMixer"/> moves. On the body lie "R Hand" and "L Hand", where
+    /// Gives somebody a body, which an <see cref="AnimationMixer"/> moves. On the body lie "R Hand" and "L Hand", where
     /// tools are held, and "Back", where the first piece of a load lies.
     /// </summary>
-    public static SceneObject Make(string name, Dress dress, float width = 1) => Make(name, figures.GetOrAdd(dress, Figures.Make), width);
+    public static SceneObject GiveBody(SceneObject person, Dress dress, float width = 1) => GiveBody(person, figures.GetOrAdd(dress, Figures.Make), width);
 
-    public static SceneObject Make(string name, Mesh figure, float width = 1)
+    public static SceneObject GiveBody(SceneObject person, Mesh figure, float width = 1)
     {
-        var person = new SceneObject(name);
         var collider = person.Add<CapsuleCollider>();
         (collider.Radius, collider.Height, collider.Center) = (0.35f, 1.8f, new(0, 0.9f, 0));
 
@@ -83,6 +92,6 @@ static class People
         new SceneObject("L Hand", new BoneTransform(Bone.LeftHand), body);
         var hips = new SceneObject("Hips", new BoneTransform(Bone.Hips), body);
         new SceneObject("Back", null, hips).Transform.Place(Piles.Load(0, 0) * Matrix4x4.CreateTranslation(-Skeleton.Joints[(int)Bone.Hips]));
-        return person;
+        return body;
     }
 }

@@ -61,7 +61,7 @@ public static class Effects
         var thing = new SceneObject(name, null, parent);
         (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (place, new(scale));
         var particles = thing.Add<ParticleSystem>();
-        (particles.Mesh, particles.Flight, particles.CastsShadow, particles.PlaysWhenEnabled) = (mesh, flight, mesh != Puff && mesh != Spark, flight.Every > 0);
+        (particles.Mesh, particles.Flight, particles.CastsShadow, particles.PlaysWhenEnabled, particles.Prewarms) = (mesh, flight, mesh != Puff && mesh != Spark, flight.Every > 0, true);
         return particles;
     }
 }

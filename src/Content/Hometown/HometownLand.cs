@@ -91,10 +91,9 @@ public static class HometownLand
         ];
         foreach (var (who, clip, right, away, yaw, size) in people)
         {
-            var person = People.Make("Townsman", dresses[who]);
+            var person = People.Passer("Townsman", dresses[who], clip);
             person.Transform.SetParent(town.Transform, keepPlace: false);
             person.Transform.Place(Matrix4x4.CreateScale(size) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
-            person.GetBelow<AnimationMixer>(includeInactive: true)!.Object.Add(new Pastime { Clip = clip });
         }
     }
 }

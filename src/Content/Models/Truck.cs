@@ -7,13 +7,26 @@ namespace Quillmar.Content;
 /// </summary>
 public static class Truck
 {
-    static readonly Vector3[] wheels = [new(-0.82f, 0.38f, 2.35f), new(0.82f, 0.38f, 2.35f), new(-0.82f, 0.38f, -0.25f), new(0.82f, 0.38f, -0.25f)];
+    /// <summary>By the names of their fields.</summary>
+    static readonly (string Name, Vector3 Place)[] wheels =
+        [("m_TrsWheelFL", new(-0.82f, 0.38f, 2.35f)), ("m_TrsWheelFR", new(0.82f, 0.38f, 2.35f)), ("m_TrsWheelRL", new(-0.82f, 0.38f, -0.25f)), ("m_TrsWheelRR", new(0.82f, 0.38f, -0.25f))];
+
+    [Asset("Pre_Car_Truck1")]
+    static SceneObject Template() => Rules.Template("Pre_Car_Truck1", "VehicleCtrller", [], (truck, _) =>
+    {
+        Make(Palette.Red).ToObject("Model").Transform.SetParent(truck.Transform, keepPlace: false);
+        truck.SetLayerBelow(Layers.Vehicle);
+        var collider = truck.Add<BoxCollider>();
+        (collider.Size, collider.Center) = (new(2, 2, 4.4f), new(0, 1.2f, 0.95f));
+        truck.Add<Body>().IsKinematic = true;
+        truck.Add<PathRequester>();
+    });
 
     public static Structure Make(uint color)
     {
         var (truck, wheel) = (new Structure(Body(color)), Wheel());
-        foreach (var place in wheels)
-            truck.Add("Wheel", wheel, place.X, place.Y, place.Z);
+        foreach (var (name, place) in wheels)
+            truck.Add(name, wheel, place.X, place.Y, place.Z);
         return truck;
     }
 

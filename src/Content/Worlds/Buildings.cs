@@ -58,8 +58,26 @@ static class Buildings
         foreach (var area in layout.Areas)
             PutArea(building, area, working, rules);
         foreach (var point in layout.Points)
-            new SceneObject(point.Name, null, working).Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
+            PutPoint(building, point, working, rules);
         working.Add<Foundation>().Shapes = new(Shapes(building, layout));
+    }
+
+    /// <summary>An empty place, or somebody who works there.</summary>
+    static void PutPoint(WorldFile.Building building, Layout.Point point, SceneObject working, Rules rules)
+    {
+        var isGemMaker = building.Kind == "GemHouseCtrller";
+        var place = point.Name != "m_ObjMan" ? new SceneObject(point.Name) : People.Passer(point.Name, isGemMaker ? Dress.Shopkeeper : Dress.Manager, isGemMaker ? Clips.Sit : Clips.Idle);
+        place.Transform.SetParent(working.Transform, keepPlace: false);
+        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
+        if (point.Name == "m_ObjMan" && isGemMaker)
+            rules.Add(place, "EmpGemProviderCtrller", []);
+        if (point.Name != "m_TrsStorePoint")
+            return;
+        // The rules copy this one.
+        var gem = new SceneObject("m_ObjStore", null, working);
+        gem.Transform.LocalPosition = place.Transform.LocalPosition;
+        gem.Add<MeshRenderer>().Mesh = Goods.Of("Gem");
+        gem.SetActive(false);
     }
 
     /// <summary>Where the building notices people, and the mat that shows the place.</summary>

@@ -28,6 +28,9 @@ static class Forests
         var tree = new SceneObject("Tree", null, forest);
         Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0));
         Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0)).SetActive(false);
+        var hit = Effects.Add("m_PsShake", Effects.Chip, Effects.Chips, tree, new(0, 0.8f, 0)).Object;
+        Effects.Add("Leaves", Effects.Leaf, Effects.Leaves, hit, new(0, 1.4f, 0)).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
+        Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);
         return tree;
 
         SceneObject Model(string name, Structure structure, Vector3 middle)

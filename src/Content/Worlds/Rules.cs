@@ -19,6 +19,16 @@ sealed class Rules(Func<string, Type?> find)
     {
     }
 
+    /// <summary>A template whose own class has the second name.</summary>
+    public static SceneObject Template(string name, string type, Dictionary<string, JsonElement> values, Action<SceneObject, Rules> build)
+    {
+        var (root, rules) = (new SceneObject(name), new Rules());
+        build(root, rules);
+        rules.Add(root, type, values);
+        rules.Bind();
+        return root;
+    }
+
     /// <summary>Nothing happens if no class has the name: the thing is only scenery then.</summary>
     public void Add(SceneObject thing, string name, Dictionary<string, JsonElement> values)
     {
@@ -55,6 +65,8 @@ sealed class Rules(Func<string, Type?> find)
             return Enum.Parse(type, value.ToString());
         if (type == typeof(Vector2))
             return WorldFile.Pair(value);
+        if (type == typeof(Vector3))
+            return new Vector3(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle());
         if (value.ValueKind != JsonValueKind.Array)
             return value.Deserialize(type);
         // A record is written as a list of its values.
