@@ -57,7 +57,7 @@ public static class Truck
 
     static Mesh Wheel()
     {
-        var model = new ModelBuilder().Paint(Palette.Black).Tube(new(-0.14f, 0, 0), new(0.14f, 0, 0), 0.38f, sides: 14, bevel: 0.06f);
-        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f).Build(0.5f);
+        var model = new ModelBuilder().Paint(Palette.Black).Tube(new(-0.14f, 0, 0), new(0.14f, 0, 0), 0.38f, sides: 12, bevel: 0.06f);
+        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f, sides: 8, bevel: 0).Build(0.5f);
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Threading;
 
@@ -69,6 +70,13 @@ public static class Assets
     {
         lock (entries)
             return entries.GetValueOrDefault((type, name));
+    }
+
+    /// <summary>All that are known of a kind.</summary>
+    public static string[] NamesOf<T>()
+    {
+        lock (entries)
+            return [.. entries.Keys.Where(key => key.Item1 == typeof(T)).Select(key => key.Item2)];
     }
 
     public static bool Has<T>(string name) => Find(typeof(T), name) != null;
