@@ -19,7 +19,7 @@ abstract class Group(Likeness likeness, ModelBuffer model)
     public readonly bool CastsShadow = likeness.CastsShadow;
     public readonly uint RenderingLayers = likeness.RenderingLayers;
     public readonly Likeness Likeness = likeness;
-    public readonly Surface Surface = Surface.Of(likeness.Material);
+    public readonly Surface Surface = Surfaces.Of(likeness.Material);
     public readonly ModelBuffer Model = model;
 
     public int Members { get; protected set; }
@@ -205,7 +205,7 @@ sealed class SwarmGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
         {
             var (middle, radius) = swarm.Renderer.Reach;
             if (Look(sight, swarm.Renderer.LayerBit, new(middle, radius)) != 0)
-                swarm.Renderer.Place(asked);
+                Guard.Run((swarm.Renderer, asked), static call => call.Renderer.Place(call.asked));
         }
         Seen = Shading = (stream.Count, asked.Count);
         System.Runtime.InteropServices.CollectionsMarshal.AsSpan(asked).CopyTo(stream.Take(asked.Count));

@@ -25,16 +25,26 @@ sealed class Stock(GL gl) : IDisposable
         Sheets.Clear();
         var all = Renderer.All;
         for (var i = 0; i < all.Count; i++)
-        {
-            var renderer = all[i];
-            if (renderer.Memory is Memory memory && memory.Stock == this)
-                memory.Update();
-            else if (renderer is PictureRenderer or LineRenderer)
-                Sheets.Add(renderer);
-            else
-                Welcome(renderer);
-        }
+            try
+            {
+                Update(all[i]);
+            }
+            catch (Exception exception)
+            {
+                // A motion went wrong; everything else must still be drawn.
+                EngineLog.Exception(exception, all[i].ToString());
+            }
         Sweep();
+    }
+
+    void Update(Renderer renderer)
+    {
+        if (renderer.Memory is Memory memory && memory.Stock == this)
+            memory.Update();
+        else if (renderer is PictureRenderer or LineRenderer)
+            Sheets.Add(renderer);
+        else
+            Welcome(renderer);
     }
 
     void Welcome(Renderer renderer)

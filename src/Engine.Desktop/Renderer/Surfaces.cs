@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 namespace Quillmar.Engine.Desktop;
 
 /// <summary>The surfaces of the world, and the pieces of shaders from which others can be made. All lit ones share one light.</summary>
@@ -243,10 +245,25 @@ public static class Surfaces
         }
         """;
 
-    internal static readonly Surface[] All =
-    [
-        new("Paint", ModelVertex, PaintFragment),
-        new("Grass", GrassVertex, PaintFragment) { Order = 1 },
-        new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true },
-    ];
+    static readonly Dictionary<string, Surface> all = [];
+
+    static Surfaces()
+    {
+        Add(new("Paint", ModelVertex, PaintFragment));
+        Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
+        Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
+    }
+
+    public static IReadOnlyCollection<Surface> All => all.Values;
+
+    /// <summary>Materials may name it from now on.</summary>
+    public static void Add(Surface surface) => all[surface.Name] = surface;
+
+    public static Surface Of(Material material)
+    {
+        if (all.TryGetValue(material.Shader, out var surface))
+            return surface;
+        EngineLog.Error($"No surface is called {material.Shader}; it is painted instead");
+        return all[material.Shader] = all["Paint"];
+    }
 }

@@ -20,7 +20,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     readonly RenderPass[] standard;
     readonly Shader shadowShader, skyShader, copyShader;
     readonly uint inputs, bones, boneTexture, shadowMap, shadowTarget, corners;
-    readonly int mostPlacements;
+    readonly int mostPlacements, mostSamples;
     int shadowSize;
     Shader? shaderInUse;
     Material? materialInUse;
@@ -50,8 +50,13 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         gl.BindTexture(TextureTarget.TextureBuffer, boneTexture);
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, bones);
         mostPlacements = gl.GetInteger(GetPName.MaxTextureBufferSize) / 4;
+        mostSamples = gl.GetInteger(GLEnum.MaxSamples);
 
         (shadowMap, shadowTarget) = (gl.GenTexture(), gl.GenFramebuffer());
+
+        // Compiled now, no frame has to wait for them.
+        foreach (var surface in Surfaces.All)
+            ShaderOf(surface);
 
         standard =
         [
@@ -67,6 +72,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
 
     public GL GL { get; }
     public Quality Quality { get; set; }
+    int Samples => Math.Min(Quality.Samples, mostSamples);
     public Textures Textures { get; }
     internal Stock Stock { get; }
     internal Sheets Sheets { get; }
@@ -94,7 +100,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
                 Draw(camera);
             else if (camera != Cameras.UI)
             {
-                screen.Fit(Scaled(width), Scaled(height), Quality.Samples);
+                var size = Quality.For(width, height);
+                screen.Fit(size.Width, size.Height, Samples);
                 Draw(camera, screen, !isShown);
                 isShown = true;
             }
@@ -109,8 +116,6 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }
         Cost = Stopwatch.GetElapsedTime(start);
-
-        int Scaled(int size) => Math.Max(1, (int)MathF.Round(size * Quality.Scale));
     }
 
     void IDrawingDevice.Draw(Camera camera)
@@ -138,7 +143,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     {
         if (!films.TryGetValue(target, out var film))
             films[target] = film = new(GL);
-        film.Fit(target.Width, target.Height, Quality.Samples, target.IsSmooth, target.Repeats);
+        film.Fit(target.Width, target.Height, Samples, target.IsSmooth, target.Repeats);
         return film;
     }
 
@@ -161,6 +166,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         SendInputs();
         GL.FrontFace(FrontFaceDirection.CW); // The world's axes are left-handed, which turns every triangle round on the screen.
         GL.DepthFunc(DepthFunction.Lequal);
+        GL.Disable(EnableCap.Blend);
+        GL.Disable(EnableCap.ScissorTest);
         Begin(film, keep: !isFirst && camera.Clear == ClearMode.Depth);
         view.Run();
         GL.Disable(EnableCap.DepthTest);
@@ -249,6 +256,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     public void Fill(Shader shader)
     {
         Use(shader);
+        GL.Disable(EnableCap.CullFace);
         GL.BindVertexArray(corners);
         GL.DrawArrays(PrimitiveType.Triangles, 0, 3);
         DrawCalls++;
@@ -262,7 +270,6 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         GL.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
         GL.BindTexture(TextureTarget.Texture2D, texture);
         GL.Disable(EnableCap.DepthTest);
-        GL.Disable(EnableCap.CullFace);
         Fill(copyShader);
     }
 

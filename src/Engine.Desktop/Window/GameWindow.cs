@@ -28,7 +28,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     public GameWindow(WindowOptions options)
     {
         this.options = options;
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw Refuse("cannot open its window: no display was found.");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 4);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 1);
@@ -60,7 +60,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         EngineLog.Information($"No window: {SDL_GetError()}");
         if (window != null)
             SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         return new($"{App.ProductName} {reason}");
     }
 
@@ -227,7 +227,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         GL.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }
 

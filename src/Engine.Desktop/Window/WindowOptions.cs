@@ -24,10 +24,13 @@ public sealed record WindowOptions
     /// <summary>None: as the computer can bear it.</summary>
     public Quality? Quality { get; init; }
 
-    /// <summary>Reads "--size 1280x720", "--frames 300", "--picture 120 file.png" and "--steady", and leaves other words to the game.</summary>
+    /// <summary>
+    /// Reads "--size 1280x720", "--frames 300", "--steady", "--picture file.png" (of the last frame) and
+    /// "--picture 120 file.png", and leaves other words to the game.
+    /// </summary>
     public static WindowOptions Parse(params ReadOnlySpan<string> words)
     {
-        var (options, pictures) = (new WindowOptions(), new Dictionary<int, string>());
+        var (options, pictures, last) = (new WindowOptions(), new Dictionary<int, string>(), "");
         for (var i = 0; i < words.Length; i++)
             if (words[i] == "--steady")
                 options = options with { IsSteady = true };
@@ -37,6 +40,10 @@ public sealed record WindowOptions
                 options = options with { Size = (across, up) };
             else if (words[i] == "--picture" && i + 2 < words.Length && Number(words[i + 1]) is { } frame)
                 pictures[frame] = words[i + 2];
+            else if (words[i] == "--picture" && i + 1 < words.Length)
+                last = words[i + 1];
+        if (last != "" && options.Frames > 0)
+            pictures[options.Frames] = last;
         return options with { Pictures = pictures };
 
         static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
