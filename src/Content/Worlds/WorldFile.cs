@@ -55,6 +55,13 @@ public sealed record WorldFile
 
     public static WorldFile Of(int map) => read.GetOrAdd(map, static map => JsonSerializer.Deserialize<WorldFile>(Read($"map{map}.json"), options)!);
 
+    /// <summary>Only ids and kinds: that costs a fifth of reading everything for the first time.</summary>
+    public static List<(int Id, string Kind)> BuildingsOf(int map)
+    {
+        using var file = JsonDocument.Parse(Read($"map{map}.json"));
+        return [.. file.RootElement.GetProperty("buildings").EnumerateArray().Select(building => (building.GetProperty("id").GetInt32(), building.GetProperty("kind").GetString()!))];
+    }
+
     static string Read(string file) => File.ReadAllText(System.IO.Path.Combine(DataFolder.Shipped, "config", "worlds", file));
 
     static readonly Lazy<Dictionary<string, Layout>> layouts = new(() =>

@@ -14,7 +14,7 @@ public static class Worlds
     public static readonly IReadOnlyDictionary<int, string> Names = new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
 
     /// <summary>The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.</summary>
-    public static IEnumerable<string> PartsOf(int map) => WorldFile.Of(map).Buildings.Select(PartOf).Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
+    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind)).Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
@@ -30,13 +30,13 @@ public static class Worlds
     }
 
     /// <summary>None for what stands on the land from the beginning.</summary>
-    static string? PartOf(WorldFile.Building building) => building switch
+    static string? PartOf(int id, string kind) => kind switch
     {
-        { Id: > 8000 and < 10000 } => null,
-        { Tree: not null } => $"Forest {building.Id}",
-        { Kind: "RawItemWarehouseCtrller" } => "Stores",
-        { IsMachine: true } => $"Line {building.Id % 1000 / 100 + 1}",
-        { Kind: "VehicleHouseCtrller" } => "Docks",
+        _ when id is > 8000 and < 10000 => null,
+        "ForestAreaCtrller" => $"Forest {id}",
+        "RawItemWarehouseCtrller" => "Stores",
+        "VehicleHouseCtrller" => "Docks",
+        _ when kind.StartsWith("FactoryBuildingCtrller") => $"Line {id % 1000 / 100 + 1}",
         _ => null,
     };
 
@@ -69,7 +69,7 @@ public static class Worlds
 
     static void Put(WorldFile world, string? part, SceneObject root, Rules rules)
     {
-        foreach (var building in world.Buildings.Where(building => PartOf(building) == part))
+        foreach (var building in world.Buildings.Where(building => PartOf(building.Id, building.Kind) == part))
             Buildings.Make(world, building, root, rules);
     }
 }
