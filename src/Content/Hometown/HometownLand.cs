@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json;
 
 namespace Quillmar.Content;
 
@@ -35,8 +36,9 @@ public static class HometownLand
         ("Birch", -3.4f, 3.0f, 30), ("Birch", 3.8f, 4.6f, 80), ("Oak", 3.7f, -3.7f, 0), ("Birch", -4.6f, -3.9f, 50), ("Oak", -11.0f, 1.3f, 0), ("Pine", 15.6f, 4.0f, 0), ("Bush", 0.4f, -11.4f, 0),
     ];
 
-    /// <summary>All that surrounds the eight buildings, with the people of the town.</summary>
-    public static SceneObject Make()
+    /// <summary>The whole town. Each of the eight buildings is there twice, as a building site and as it will be.</summary>
+    [Asset("Hometown")]
+    static SceneObject Make()
     {
         var (ground, stage) = (Ground(), new Stage("Hometown"));
         foreach (var (right, away, roof) in cottages)
@@ -51,7 +53,25 @@ public static class HometownLand
         ground.Lay(town);
         ground.Dispose();
         PutPeople(town);
+        PutBuildings(town);
+        town.Add<LocalLight>().Light = Land.Daylight;
         return town;
+    }
+
+    static void PutBuildings(SceneObject town)
+    {
+        var rules = new Rules();
+        for (var id = 1; id <= Hometown.Count; id++)
+        {
+            var building = new SceneObject($"Building {id}", null, town);
+            building.Transform.LocalPosition = Places[id];
+            Hometown.Locked(id).ToObject("m_ObjLock").Transform.SetParent(building.Transform, keepPlace: false);
+            var open = Hometown.Open(id).ToObject("m_ObjUnlock");
+            open.Transform.SetParent(building.Transform, keepPlace: false);
+            open.SetActive(false);
+            rules.Add(building, "HometownBuildingCtrller", new() { ["m_Index"] = JsonSerializer.SerializeToElement(id) });
+        }
+        rules.Bind();
     }
 
     static GroundMap Ground()

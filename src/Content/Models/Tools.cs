@@ -1,4 +1,4 @@
-
+using System.Collections.Generic;
 using System.Text.Json;
 
 namespace Quillmar.Content;
@@ -21,6 +21,12 @@ public static class Tools
         return model.Paint(Palette.Steel, 0.8f).Plate([new(-0.03f, 0.18f), new(0.05f, 0.18f), new(0.1f, 0.36f), new(0.26f, 0.46f), new(0.5f, 0.42f), new(0.3f, 0.56f), new(0.08f, 0.5f), new(-0.02f, 0.36f)], 0.06f, 0.012f).Build(0.4f);
     }
 
+    /// <summary>The handle lies across the right fist. Half a turn is added when the hand is found.</summary>
+    internal static Dictionary<string, JsonElement> InHand => new()
+    {
+        ["m_OffsetPos"] = JsonSerializer.SerializeToElement(new[] { 0, -0.04f, 0.01f }), ["m_OffsetAngle"] = JsonSerializer.SerializeToElement(new[] { 90, 0, 180 }),
+    };
+
     /// <summary>All tools of the player. Each follows the right hand and bears the name of its kind.</summary>
     [Asset("Pre_ToolBag")]
     static SceneObject Bag() => Rules.Template("Pre_ToolBag", "RoleToolbagCtrller", [], (bag, rules) =>
@@ -29,8 +35,7 @@ public static class Tools
         {
             var tool = new SceneObject(name, null, bag);
             tool.Add<MeshRenderer>().Mesh = mesh;
-            // The handle lies across the fist. Half a turn is added when the hand is found.
-            rules.Add(tool, "BoneFollow_Tool", new() { ["m_OffsetPos"] = JsonSerializer.SerializeToElement(new[] { 0, -0.04f, 0.01f }), ["m_OffsetAngle"] = JsonSerializer.SerializeToElement(new[] { 90, 0, 180 }) });
+            rules.Add(tool, "BoneFollow_Tool", InHand);
         }
     });
 }

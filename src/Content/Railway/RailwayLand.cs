@@ -41,7 +41,7 @@ public static class RailwayLand
 
     public static SceneObject Make()
     {
-        var (ground, stage) = (Ground(), new Stage("Railway"));
+        var (ground, stage) = (Ground(), new Stage("Pre_RailwayRoot"));
         for (var i = 0; i < hills.Length; i++)
             stage.Add(Cliffs.Make(hills[i].Width, hills[i].Depth, hills[i].Height, i * 7, Land), Matrix4x4.CreateTranslation(hills[i].X, 0, hills[i].Z));
         stage.Add(RailwayStation.Make(), Matrix4x4.CreateTranslation(station));
