@@ -15,6 +15,7 @@ public static class GameLoop
         Clock.BeginFrame(seconds);
         MainThread.Run();
         Input.BeginFrame();
+        Interface.TakeInput();
         while (Clock.BeginStep())
         {
             HookLists.FixedStep();

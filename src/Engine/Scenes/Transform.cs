@@ -155,13 +155,20 @@ public class Transform
         if (!isWorldKnown)
             return;
         isWorldKnown = false;
+        OnMoved();
         Moved?.Invoke();
         foreach (var child in children)
             child.MarkMoved();
     }
 
+    /// <summary>It no longer stands where it stood when somebody last looked.</summary>
+    protected virtual void OnMoved() { }
+
     /// <summary>The parent or its measures changed.</summary>
     protected internal virtual void OnParentChanged() { }
+
+    /// <summary>The object was switched on or off.</summary>
+    protected internal virtual void OnActiveChanged() { }
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
     public Vector3 ToLocal(Vector3 place) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(place, inverse) : Vector3.Zero;
@@ -176,8 +183,8 @@ public class Transform
             if (above == this)
                 throw new InvalidOperationException($"{Object.Name} cannot hang below itself");
         var (place, turn, size) = keepPlace ? (Position, Rotation, WorldScale) : default;
-        Parent?.children.Remove(this);
-        var scene = Object.Scene;
+        var (before, scene) = (Parent, Object.Scene);
+        before?.children.Remove(this);
         Parent = parent;
         if (parent != null)
         {
@@ -204,6 +211,8 @@ public class Transform
         isWorldKnown = true;
         MarkMoved();
         OnParentChanged();
+        before?.OnChildrenChanged();
+        parent?.OnChildrenChanged();
         Object.Refresh();
     }
 
@@ -224,11 +233,12 @@ public class Transform
                 return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
-            Parent.OnChildrenSorted();
+            Parent.OnChildrenChanged();
         }
     }
 
-    protected virtual void OnChildrenSorted() { }
+    /// <summary>Children came, went or changed places.</summary>
+    protected virtual void OnChildrenChanged() { }
 
     /// <summary>Below this one, by a path such as "Panel/Title"; all children of a name are tried.</summary>
     public Transform? Find(string path)

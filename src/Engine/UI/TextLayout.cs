@@ -1,0 +1,224 @@
+using System;
+using System.Collections.Generic;
+using System.Text;
+
+namespace Quillmar.Engine;
+
+/// <summary>
+/// Breaks a text into lines and says where every letter stands. A little too long for its place, it shrinks to 80 %;
+/// longer still, it wraps as far as the place is high enough, and shrinks on. Nothing is ever cut.
+/// </summary>
+sealed class TextLayout
+{
+    /// <summary>Texts do not shrink below this before they wrap: smaller ones are hard to read.</summary>
+    const float Smallest = 32;
+    const float PictureWidth = 1.3f, PictureSize = 1.35f;
+
+    enum PieceKind { Word, Blank, End }
+
+    /// <summary>What stays together on a line: a word, a picture, some blanks; or the end of a line.</summary>
+    readonly record struct Piece(PieceKind Kind, int First, int Count, float Width);
+
+    /// <summary>A letter or a picture. Widths, sizes and places are shares of the text's size, until it is placed.</summary>
+    public record struct Sign(Letter? Letter, Picture? Picture, Vector4? Color, float Size, float Advance, int Index, Vector2 Place);
+
+    readonly record struct Line(int First, int Count, float Width, float Height);
+
+    readonly List<Sign> signs = [];
+    readonly List<Piece> pieces = [];
+    readonly List<Line> lines = [];
+    readonly Stack<Vector4?> colors = [];
+    readonly Stack<float> sizes = [];
+
+    public List<Sign> Signs => signs;
+
+    public int LineCount => lines.Count;
+
+    /// <summary>Of the longest line, as a share of the size.</summary>
+    public float Width
+    {
+        get
+        {
+            var width = 0f;
+            foreach (var line in lines)
+                width = MathF.Max(width, line.Width);
+            return width;
+        }
+    }
+
+    /// <summary>Of all lines, as a share of the size.</summary>
+    public float Height
+    {
+        get
+        {
+            var height = 0f;
+            foreach (var line in lines)
+                height += line.Height;
+            return height;
+        }
+    }
+
+    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, and "(coin)" may stand for a picture.</summary>
+    public void Read(string text, float size, bool isHeavy, bool hasTags)
+    {
+        signs.Clear();
+        pieces.Clear();
+        colors.Clear();
+        sizes.Clear();
+        var (first, kind) = (0, PieceKind.Word);
+        for (var i = 0; i < text.Length;)
+        {
+            if (hasTags && text[i] == '<' && ReadTag(text.AsSpan(i), size) is > 0 and var tag)
+            {
+                i += tag;
+                continue;
+            }
+            var (color, share) = (colors.Count > 0 ? colors.Peek() : null, sizes.Count > 0 ? sizes.Peek() : 1);
+            if (hasTags && text[i] == '(' && text.IndexOf(')', i) is > 0 and var end && Label.Pictures?.Invoke(text[(i + 1)..end]) is { } picture)
+            {
+                Close();
+                signs.Add(new(null, picture, color, share, PictureWidth * share, i, default));
+                Close();
+                i = end + 1;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+            if (rune.Value == '\n')
+            {
+                Close();
+                pieces.Add(new(PieceKind.End, signs.Count, 0, 0));
+            }
+            else if (!Rune.IsControl(rune))
+            {
+                var isBlank = Rune.IsWhiteSpace(rune) && rune.Value != 0xA0;
+                // Between the signs of Asian writings a line may end anywhere.
+                var isWide = rune.Value >= 0x2E80;
+                if (isBlank != (kind == PieceKind.Blank) || isWide)
+                    Close();
+                kind = isBlank ? PieceKind.Blank : PieceKind.Word;
+                var letter = Letters.Get(rune, isHeavy);
+                if (signs.Count > first && signs[^1].Letter is { } left)
+                    signs[^1] = signs[^1] with { Advance = signs[^1].Advance + Letters.Distance(left, letter) / Letters.Size * share };
+                signs.Add(new(letter, null, color, share, letter.Advance / Letters.Size * share, i, default));
+                if (isWide)
+                    Close();
+            }
+            i += length;
+        }
+        Close();
+
+        void Close()
+        {
+            var width = 0f;
+            for (var i = first; i < signs.Count; i++)
+                width += signs[i].Advance;
+            if (signs.Count > first)
+                pieces.Add(new(kind, first, signs.Count - first, width));
+            (first, kind) = (signs.Count, PieceKind.Word);
+        }
+    }
+
+    /// <summary>The length of a tag that is known, else 0: it is text then.</summary>
+    int ReadTag(ReadOnlySpan<char> text, float size)
+    {
+        var end = text.IndexOf('>');
+        if (end < 0)
+            return 0;
+        var tag = text[1..end];
+        if (tag is "/color")
+            colors.TryPop(out _);
+        else if (tag is "/size")
+            sizes.TryPop(out _);
+        else if (tag.StartsWith("color=") && Colors.Parse(tag[6..].Trim('"')) is { } color)
+            colors.Push(color);
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], System.Globalization.CultureInfo.InvariantCulture, out var wanted) && wanted > 0)
+            sizes.Push(wanted / size);
+        else
+            return 0;
+        return end + 1;
+    }
+
+    /// <summary>Lines of at most this width, a share of the size.</summary>
+    public void Break(float width, float lineHeight)
+    {
+        lines.Clear();
+        var (first, length, end) = (0, 0f, 0);
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            if (piece.Kind == PieceKind.End || piece.Kind == PieceKind.Word && end > first && length + piece.Width > width)
+            {
+                Finish(i);
+                if (piece.Kind == PieceKind.End)
+                    (first, end) = (i + 1, i + 1);
+            }
+            // A line does not begin with a blank.
+            if (piece.Kind == PieceKind.Blank && end == first)
+                first = end = i + 1;
+            else if (piece.Kind != PieceKind.End)
+                (length, end) = (length + piece.Width, i + 1);
+        }
+        Add();
+
+        void Finish(int next)
+        {
+            if (end > first && pieces[end - 1].Kind == PieceKind.Blank)
+                length -= pieces[--end].Width;
+            Add();
+            (first, end, length) = (next, next, 0);
+        }
+
+        void Add()
+        {
+            var height = 0f;
+            for (var i = first; i < end; i++)
+                for (var k = pieces[i].First; k < pieces[i].First + pieces[i].Count; k++)
+                    height = MathF.Max(height, signs[k].Size);
+            lines.Add(new(first, end - first, length, (height == 0 ? 1 : height) * lineHeight));
+        }
+    }
+
+    /// <summary>Finds the size at which the text has room, and breaks its lines.</summary>
+    public float Fit(float size, float width, float height, float lineHeight, bool wraps)
+    {
+        Break(float.MaxValue, lineHeight);
+        if (width <= 0 || Width == 0)
+            return size;
+        var fitting = MathF.Min(size, width / Width);
+        if (!wraps || fitting >= MathF.Max(size * 0.8f, MathF.Min(size, Smallest)))
+            return fitting;
+        while (true)
+        {
+            Break(width / size, lineHeight);
+            if (Width * size <= width * 1.0001f && (lines.Count == 1 || Height * size <= height) || size < 1)
+                return size;
+            size *= 0.97f;
+        }
+    }
+
+    /// <summary>Sets all places, in the coordinates of the rectangle. They lie on the middle of the capitals.</summary>
+    public void Place(float size, Rect area, Vector2 alignment)
+    {
+        var y = area.Top - (area.Height - Height * size) * (1 - alignment.Y);
+        foreach (var line in lines)
+        {
+            var x = area.Left + (area.Width - line.Width * size) * alignment.X;
+            y -= line.Height * size / 2;
+            for (var i = line.First; i < line.First + line.Count; i++)
+                for (var k = pieces[i].First; k < pieces[i].First + pieces[i].Count; k++)
+                {
+                    signs[k] = signs[k] with { Place = new(x, y) };
+                    x += signs[k].Advance * size;
+                }
+            y -= line.Height * size / 2;
+        }
+    }
+
+    /// <summary>The square of a picture in the text.</summary>
+    public static Rect Around(Sign sign, float size)
+    {
+        var side = sign.Size * size * PictureSize;
+        var middle = sign.Place + new Vector2(sign.Advance * size / 2, 0);
+        return Rect.Between(middle - new Vector2(side / 2), middle + new Vector2(side / 2));
+    }
+}
