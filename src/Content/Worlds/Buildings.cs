@@ -207,7 +207,7 @@ static class Buildings
         board.Transform.SetParent(marker.Transform, keepPlace: false);
         board.Transform.LocalPosition = new(offset.X, 0, offset.Y);
         var level = new SceneObject("m_TxtPlayerUnlockLv", null, board).Add<TextRenderer>();
-        (level.Size, level.Order) = (0.55f, 1);
+        (level.Size, level.Order) = (0.45f, 1);
         level.Transform.Place(ModelBuilder.Turn(-90) * Matrix4x4.CreateTranslation(0.16f, 1.28f, 0));
     }
 }
