@@ -63,6 +63,12 @@ public class SaveTests : GameTest
         _ = new HeroMgr();
     }
 
+    static void SaveNow()
+    {
+        App.SetFocus(false);
+        App.SetFocus(true);
+    }
+
     [Fact]
     public void The_text_of_a_save_has_a_fixed_form_and_reads_back()
     {
@@ -108,9 +114,13 @@ public class SaveTests : GameTest
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
 
-        HeroMgr.data.belt.Pay();
-        App.Quitting += () => HeroMgr.data.belt.Pay();
+        // What the game does at its end counts, too, and what fails there harms nobody.
+        new HeroMgr().DisableAutoSave();
+        App.Quitting += HeroMgr.data.belt.Pay;
+        App.Quitting += () => throw new InvalidOperationException("late");
+        _ = new HeroMgr();
         App.Close();
+        ExpectLog("late");
         Restart();
         Assert.Equal(-2, HeroMgr.data.belt!.coins);
     }
@@ -119,14 +129,15 @@ public class SaveTests : GameTest
     public void A_write_that_fails_is_tried_again()
     {
         _ = new HeroMgr();
-        HeroMgr.Save();
+        SaveNow();
         HeroMgr.data.belt!.Pay();
         var obstacle = Directory.CreateDirectory(HeroMgr.Path + ".new");
-        HeroMgr.Save();
+        SaveNow();
         ExpectLog("SerializeJson Failed!");
         Assert.True(HeroMgr.data.GetIsDataDirty());
         obstacle.Delete();
-        HeroMgr.Save();
+        SaveNow();
+        Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
     }
@@ -141,7 +152,8 @@ public class SaveTests : GameTest
         foreach (var level in (int[])[7, 8])
         {
             HeroMgr.data.level = level;
-            HeroMgr.Save(force: true);
+            HeroMgr.data.SetDataDirty();
+            SaveNow();
         }
         var text = File.ReadAllText(HeroMgr.Path);
         // Cut short, or changed by hand.
@@ -158,7 +170,7 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         HeroMgr.data.level = 5;
-        HeroMgr.Save(force: true);
+        SaveNow();
         foreach (var usesPreferences in (bool[])[true, false])
         {
             var folder = DataFolder.Path;
@@ -167,7 +179,7 @@ public class SaveTests : GameTest
             AppConfig.S.usePlayerPrefsSave = usesPreferences;
             _ = new HeroMgr();
             Assert.Equal(5, HeroMgr.data.level);
-            HeroMgr.Save();
+            SaveNow();
             Assert.Equal(usesPreferences, !SafeFile.Exists(HeroMgr.Path));
             Assert.Equal(usesPreferences, Preferences.Has("wdhzb_vdzh_dnrQuillmar.Framework.Tests.Hero"));
         }
@@ -186,19 +198,29 @@ public class SaveTests : GameTest
     {
         for (var round = 0; round < 12; round++)
         {
-            using var writer = StartWriter(DataFolder.Path);
-            var last = 0;
-            for (var i = 0; i <= round; i++)
-                last = int.Parse(writer.StandardOutput.ReadLine()!);
-            Thread.Sleep(round % 4);
-            writer.Kill();
-            writer.WaitForExit();
-            last = writer.StandardOutput.ReadToEnd().Split('\n')[..^1].Select(int.Parse).Append(last).Max();
-
+            var last = SaveUntilKilled(round + 1, round % 4);
             Restart();
             Assert.InRange(HeroMgr.data.level, last, last + 1);
             Assert.All(HeroMgr.data.scores, score => Assert.Equal(HeroMgr.data.level, score));
         }
+    }
+
+    /// <summary>Answers the last save of which the process could still tell.</summary>
+    static int SaveUntilKilled(int saves, int milliseconds)
+    {
+        using var writer = StartWriter(DataFolder.Path);
+        var last = 0;
+        try
+        {
+            for (var i = 0; i < saves; i++)
+                last = int.Parse(writer.StandardOutput.ReadLine()!);
+            Thread.Sleep(milliseconds);
+        }
+        finally
+        {
+            writer.Kill();
+        }
+        return writer.StandardOutput.ReadToEnd().Split('\n')[..^1].Select(int.Parse).Prepend(last).Last();
     }
 
     const string WriterFolder = "QUILLMAR_TEST_WRITER";
@@ -225,7 +247,8 @@ public class SaveTests : GameTest
         {
             HeroMgr.data.level++;
             HeroMgr.data.scores = [.. Enumerable.Repeat(HeroMgr.data.level, HeroMgr.data.level % 7 * 3000)];
-            HeroMgr.Save(force: true);
+            HeroMgr.data.SetDataDirty();
+            SaveNow();
             Console.WriteLine(HeroMgr.data.level);
         }
     }
