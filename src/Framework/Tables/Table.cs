@@ -38,26 +38,43 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 
     public static TRow? GetData(TKey key)
     {
-        if (s_Rows.ByKey.TryGetValue(key, out var row))
-            return row;
-        Log.w("Can't find key {0} in {1}", key, typeof(TRow).Name);
-        return null;
+        var row = Find(key);
+        if (row == null)
+            Log.w("Can't find key {0} in {1}", key, typeof(TRow).Name);
+        return row;
     }
+
+    /// <summary>For rows that need not be there.</summary>
+    public static TRow? Find(TKey key) => s_Rows.ByKey.GetValueOrDefault(key);
 
     /// <summary>Replaces all rows at once. From any thread.</summary>
     public static void Parse(byte[] fileData) => Parse(fileData, metaData.tableName);
 
     static void Parse(byte[] fileData, string tableName)
     {
-        var rows = NewRows();
-        foreach (var row in TableRow<TKey, TRow>.ReadTable(fileData, tableName))
-            rows.OnAddRow(row.id, row);
-        s_Rows = rows;
+        Use(TableRow<TKey, TRow>.ReadTable(fileData, tableName));
         Log.i("Parse Success " + typeof(TRow).Name);
     }
 
-    /// <summary>The same table from another file, such as a variant of the game's balance.</summary>
-    protected static TDTableMetaData MetaDataOf(string tableName) => new(fileData => Parse(fileData, tableName), tableName);
+    private protected static void Use(IEnumerable<TRow> found)
+    {
+        var rows = NewRows();
+        foreach (var row in found)
+            rows.OnAddRow(row.id, row);
+        s_Rows = rows;
+    }
+
+    static TDTableMetaData MetaDataOf(string tableName) => new(fileData => Parse(fileData, tableName), tableName);
+
+    /// <summary>The same table from a file whose name ends like this, such as another balance of the game; without such a file, its own.</summary>
+    protected static TDTableMetaData GetVariant(string suffix)
+    {
+        var name = metaData.tableName + suffix;
+        return FileMgr.S.FileExists(TableHelper.GetTableFilePath(name)) ? MetaDataOf(name) : metaData;
+    }
+
+    /// <summary>The variant if the player's group tries another balance.</summary>
+    protected static TDTableMetaData GetTrialVariant(string suffix = "_Test") => GetVariant(ABMgr.S.GetGroup(ABTestEnum.GameConf) != 0 ? suffix : "");
 
     /// <summary>
     /// Something worked out from all rows, such as an index by another column: on first use, and anew after the table

@@ -5,21 +5,17 @@ using System.Reflection;
 namespace Tolvane;
 
 /// <summary>
-/// A row of a configuration table. Each property with a private setter is a column: "upgradeId" holds "UpgradeId". A
-/// column that the file lacks keeps the property's first value; other columns of the file are skipped.
+/// A row of a configuration table. Each property whose setter is not public is a column: "upgradeId" holds "UpgradeId".
+/// A column that the file lacks keeps the property's first value; other columns of the file are skipped.
 /// </summary>
 public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, new()
 {
     static readonly List<Action<TRow, DataStreamReader>> s_Fields = [];
     static readonly Dictionary<string, int> s_FieldHeadIndex = [];
 
-    public TKey id { get; private set; } = default!;
+    public TKey id { get; private protected set; } = default!;
 
-    static TableRow()
-    {
-        AddFields(typeof(TableRow<TKey, TRow>));
-        AddFields(typeof(TRow));
-    }
+    static TableRow() => AddFields(typeof(TRow));
 
     /// <summary>The number of each column's field, by the column's name.</summary>
     public static IReadOnlyDictionary<string, int> GetFieldHeadIndex() => s_FieldHeadIndex;
@@ -35,6 +31,8 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
 
     /// <summary>Fills what follows from the columns. If it throws, the row is reported and left out.</summary>
     public virtual void Reset() { }
+
+    public override string ToString() => $"{typeof(TRow).Name} {id}";
 
     /// <summary>All rows that can be read.</summary>
     internal static List<TRow> ReadTable(byte[] fileData, string tableName)
@@ -59,11 +57,14 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
         return rows;
     }
 
+    /// <summary>Those of its base classes first.</summary>
     static void AddFields(Type type)
     {
+        if (type.BaseType is { } baseType)
+            AddFields(baseType);
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
         {
-            if (property.SetMethod is not { IsPrivate: true } setter || ReaderOf(property.PropertyType, setter) is not { } read)
+            if (property.SetMethod is not { IsPublic: false } setter || ReaderOf(property.PropertyType, setter) is not { } read)
                 continue;
             s_FieldHeadIndex.Add(char.ToUpperInvariant(property.Name[0]) + property.Name[1..], s_Fields.Count);
             s_Fields.Add(read);

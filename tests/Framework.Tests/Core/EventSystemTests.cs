@@ -102,5 +102,6 @@ public class EventSystemTests : GameTest
         Assert.Equal((5_000_000_000L, 2, 2, 7), (args.Long(1), args.Int(2), args.Int(3), args.Int(6)));
         Assert.Equal((Key.Two, Key.Two, "Two", "2.9"), (args.Enum<Key>(3), args.Enum<Key>(4), args.Text(3), args.Text(2)));
         Assert.Equal((true, 2L, 1, "7"), (args.Get<bool>(5), args.Get<long>(0), args.Int(5), args.Get<string>(6)));
+        Assert.Equal((2, Key.Two, int.MaxValue), (args.Get<int>(2), args.Get<Key>(0), args.Int(1)));
     }
 }

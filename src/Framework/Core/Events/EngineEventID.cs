@@ -23,7 +23,7 @@ public enum EngineEventID
     OnAfterApplicationPauseChange,
     OnAfterApplicationFocusChange,
     OnApplicationQuit,
-    /// <summary>The key's record (KeyCodeEventInfo); call its Process to claim the key.</summary>
+    /// <summary>The key's record (<see cref="KeyCodeEventInfo"/>); call its Process to claim the key.</summary>
     BackKeyDown,
     OnShare2Social,
     OnAchievementComplate,

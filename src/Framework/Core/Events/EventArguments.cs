@@ -9,7 +9,7 @@ namespace Tolvane;
 /// </summary>
 public static class EventArguments
 {
-    public static int Int(this object?[] args, int index) => (int)args.Long(index);
+    public static int Int(this object?[] args, int index) => (int)Math.Clamp(args.Long(index), int.MinValue, int.MaxValue);
 
     public static long Long(this object?[] args, int index) => args[index] switch
     {
@@ -35,6 +35,9 @@ public static class EventArguments
     {
         T value => value,
         null => default!,
+        _ when typeof(T).IsEnum => (T)System.Enum.ToObject(typeof(T), args.Long(index)),
+        _ when typeof(T) == typeof(int) => (T)(object)args.Int(index),
+        _ when typeof(T) == typeof(long) => (T)(object)args.Long(index),
         IConvertible value when typeof(T).IsPrimitive => (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture),
         var value => (T)value,
     };

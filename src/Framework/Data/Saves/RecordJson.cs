@@ -11,8 +11,8 @@ using System.Text.Json;
 namespace Tolvane;
 
 /// <summary>
-/// The JSON form of records: their public fields in the order of declaration, without those that begin with m_. Reading
-/// keeps what the constructor set where the text has nothing, and skips what no field is named like.
+/// The JSON form of records: their public fields in the order of declaration, a base class's first, without those that
+/// begin with m_. Reading keeps what the constructor set where the text has nothing, and skips what no field is named like.
 /// </summary>
 static class RecordJson
 {
@@ -21,7 +21,9 @@ static class RecordJson
     static readonly SearchValues<char> plainCharacters = SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except("\"\\")]);
 
     static FieldInfo[] FieldsOf(Type type) => fields.GetOrAdd(type, static type =>
-        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_")).OrderBy(field => field.MetadataToken)]);
+        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_")).OrderBy(field => DepthOf(field.DeclaringType)).ThenBy(field => field.MetadataToken)]);
+
+    static int DepthOf(Type? type) => type == null ? 0 : 1 + DepthOf(type.BaseType);
 
     public static string Write(object? value)
     {
