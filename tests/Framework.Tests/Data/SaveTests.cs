@@ -63,12 +63,6 @@ public class SaveTests : GameTest
         _ = new HeroMgr();
     }
 
-    static void SaveNow()
-    {
-        App.SetFocus(false);
-        App.SetFocus(true);
-    }
-
     [Fact]
     public void The_text_of_a_save_has_a_fixed_form_and_reads_back()
     {
@@ -102,6 +96,7 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         Assert.Equal("new", HeroMgr.data.name);
+        Assets.IsImmediate = false;
         Play(61);
         Restart();
         Assert.Equal("new", HeroMgr.data.name);
@@ -129,14 +124,14 @@ public class SaveTests : GameTest
     public void A_write_that_fails_is_tried_again()
     {
         _ = new HeroMgr();
-        SaveNow();
+        HeroMgr.Save();
         HeroMgr.data.belt!.Pay();
         var obstacle = Directory.CreateDirectory(HeroMgr.Path + ".new");
-        SaveNow();
+        HeroMgr.Save();
         ExpectLog("SerializeJson Failed!");
         Assert.True(HeroMgr.data.GetIsDataDirty());
         obstacle.Delete();
-        SaveNow();
+        HeroMgr.Save();
         Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
@@ -152,8 +147,7 @@ public class SaveTests : GameTest
         foreach (var level in (int[])[7, 8])
         {
             HeroMgr.data.level = level;
-            HeroMgr.data.SetDataDirty();
-            SaveNow();
+            HeroMgr.Save(force: true);
         }
         var text = File.ReadAllText(HeroMgr.Path);
         // Cut short, or changed by hand.
@@ -170,7 +164,7 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         HeroMgr.data.level = 5;
-        SaveNow();
+        HeroMgr.Save(force: true);
         foreach (var usesPreferences in (bool[])[true, false])
         {
             var folder = DataFolder.Path;
@@ -179,7 +173,6 @@ public class SaveTests : GameTest
             AppConfig.S.usePlayerPrefsSave = usesPreferences;
             _ = new HeroMgr();
             Assert.Equal(5, HeroMgr.data.level);
-            SaveNow();
             Assert.Equal(usesPreferences, !SafeFile.Exists(HeroMgr.Path));
             Assert.Equal(usesPreferences, Preferences.Has("wdhzb_vdzh_dnrQuillmar.Framework.Tests.Hero"));
         }
@@ -240,15 +233,14 @@ public class SaveTests : GameTest
     {
         if (Environment.GetEnvironmentVariable(WriterFolder) is not { } folder)
             return;
-        DataFolder.Path = folder;
+        (DataFolder.Path, Assets.IsImmediate) = (folder, true);
         Assets.Register(typeof(SaveTests).Assembly);
         _ = new HeroMgr();
         while (true)
         {
             HeroMgr.data.level++;
             HeroMgr.data.scores = [.. Enumerable.Repeat(HeroMgr.data.level, HeroMgr.data.level % 7 * 3000)];
-            HeroMgr.data.SetDataDirty();
-            SaveNow();
+            HeroMgr.Save(force: true);
             Console.WriteLine(HeroMgr.data.level);
         }
     }

@@ -64,8 +64,14 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     public static void Load()
     {
-        if (m_Data == null)
-            Use(Read() ?? NewRoot());
+        if (m_Data != null)
+            return;
+        var root = ReadPreference();
+        // The settings say where it belongs.
+        var moves = root != null != AppConfig.S.usePlayerPrefsSave;
+        Use(root ?? ReadFile() ?? NewRoot());
+        if (moves)
+            SaveAndWait(force: true);
     }
 
     /// <summary>Only from the file; never makes a new root.</summary>
@@ -100,17 +106,6 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         root.SetDirtyRecorder(recorder);
         root.InitWithEmptyData();
         root.SetDataDirty();
-        return root;
-    }
-
-    /// <summary>The settings say where a root belongs; one that lies in the other place moves with the next save.</summary>
-    static T? Read()
-    {
-        var root = ReadPreference();
-        var isAtHome = root != null == AppConfig.S.usePlayerPrefsSave;
-        root ??= ReadFile();
-        if (!isAtHome)
-            root?.SetDataDirty();
         return root;
     }
 
@@ -168,23 +163,25 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         if (m_Writing is { IsCompleted: false } && !force)
             return;
         FinishWriting();
-        if (m_Data == null || !force && !m_Data.GetIsDataDirty())
-            return;
-        if (AppConfig.S.usePlayerPrefsSave)
-        {
-            ERunner.Run(WriteToPreferences);
-            return;
-        }
-        m_WritingChanges = recorder.Changes;
-        m_Writing = SerializeHelper.WriteAside(dataFilePath, m_Data, ENCRY);
+        if (m_Data != null && (force || m_Data.GetIsDataDirty()))
+            ERunner.Run(AppConfig.S.usePlayerPrefsSave ? WriteToPreferences : WriteToFile, m_Data);
     }
 
     /// <summary>Answers when everything is on the disk.</summary>
-    static void SaveAndWait()
+    static void SaveAndWait(bool force = false)
     {
         FinishWriting();
-        Save();
+        Save(force);
         FinishWriting();
+    }
+
+    static void WriteToFile(T root)
+    {
+        m_WritingChanges = recorder.Changes;
+        m_Writing = SerializeHelper.WriteAside(dataFilePath, root, ENCRY);
+        // So that each run is the same.
+        if (Assets.IsImmediate)
+            FinishWriting();
     }
 
     static void FinishWriting()
@@ -202,9 +199,9 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         m_Writing = null;
     }
 
-    static void WriteToPreferences()
+    static void WriteToPreferences(T root)
     {
-        Preferences.Set(PreferenceKey, GetDataString()!);
+        Preferences.Set(PreferenceKey, SerializeHelper.ToText(root, ENCRY));
         if (!Preferences.Save())
             return;
         recorder.SetIsDirty(false);
