@@ -157,6 +157,16 @@ public class SaveTests : GameTest
         ExpectLog("is damaged");
         Assert.Equal(7, HeroMgr.data.level);
         Assert.Equal(damaged, File.ReadAllText(HeroMgr.Path + ".damaged"));
+
+        // Not even a good one: a new game, and the player is told.
+        HeroMgr.data.level = 9;
+        HeroMgr.Save(force: true);
+        File.WriteAllText(HeroMgr.Path, damaged);
+        File.Delete(HeroMgr.Path + ".bak");
+        Restart();
+        ExpectLog("Save_Damaged");
+        Assert.Equal("new", HeroMgr.data.name);
+        Assert.True(File.Exists(HeroMgr.Path + ".damaged2"));
     }
 
     [Fact]

@@ -134,7 +134,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
             return null;
         var root = SerializeHelper.DeserializeJson<T>(dataFilePath, ENCRY, recorder);
         if (root == null)
-            App.Device.ShowMessage("Your saved game is damaged. It was put aside, and a new game begins.");
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;
     }
 
