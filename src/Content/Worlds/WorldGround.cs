@@ -1,0 +1,55 @@
+using System.Collections.Generic;
+using System.Linq;
+using SkiaSharp;
+
+namespace Quillmar.Content;
+
+/// <summary>The painted ground of a world. It is painted again, on a worker, when something was built on it.</summary>
+public sealed class WorldGround : SceneComponent
+{
+    /// <summary>The bare land: water, paths, roads.</summary>
+    [Authored] public GroundMap Land = null!;
+    [Authored] public MeshRenderer Surface = null!;
+
+    readonly HashSet<Foundation> foundations = [];
+    Texture picture = null!;
+    bool isStale, isPainting;
+
+    protected override void OnCreated()
+    {
+        picture = new(Land.Shapes);
+        Surface.SharedMaterial = Land.Surface(picture);
+    }
+
+    internal void Change(Foundation foundation, bool stands)
+    {
+        isStale = true;
+        if (stands)
+            foundations.Add(foundation);
+        else
+            foundations.Remove(foundation);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!isStale || isPainting)
+            return;
+        (isStale, isPainting) = (false, true);
+        GroundShapes[] shapes = [.. foundations.Select(foundation => foundation.Shapes)];
+        Workers.Run(() => Paint(Land, shapes), painted =>
+        {
+            isPainting = false;
+            if (painted != null)
+                picture.Change(painted);
+        }, "the ground");
+    }
+
+    static SKBitmap Paint(GroundMap land, GroundShapes[] foundations)
+    {
+        using var ground = land.Copy();
+        foreach (var foundation in foundations)
+            foreach (var shape in foundation.Shapes)
+                shape.Draw(ground);
+        return ground.Shapes;
+    }
+}
