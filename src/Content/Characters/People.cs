@@ -65,6 +65,15 @@ static class People
         body.Add(new ArmChain { Arm = Bone.RightArm });
     });
 
+    /// <summary>How far somebody reaches with a tool.</summary>
+    [Asset("Pre_RoleTrigger")]
+    static SceneObject Reach() => Rules.Template("Pre_RoleTrigger", "RoleFarmTriggerCtrller", [], (reach, _) =>
+    {
+        reach.Layer = Layers.Reach;
+        var ball = reach.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (1.2f, true);
+    });
+
     /// <summary>Somebody who only fills the picture.</summary>
     public static SceneObject Passer(string name, Dress dress, Clip clip)
     {

@@ -199,12 +199,15 @@ static class Buildings
         _ => (IconOf(building.Text("m_PropTypeOut")!), Palette.Pink),
     };
 
-    /// <summary>A board with a star; the rules write the level below it.</summary>
+    /// <summary>A board with a star, on which the rules write its level.</summary>
     static void PutStar(WorldFile.Building building, SceneObject marker)
     {
         var offset = building.Pair("m_LockOffset");
         var board = new Structure(Plot.SignBoard()).Show("star", Palette.Purple, 0.14f, 1.3f, 0, 0.95f).ToObject("Board");
         board.Transform.SetParent(marker.Transform, keepPlace: false);
         board.Transform.LocalPosition = new(offset.X, 0, offset.Y);
+        var level = new SceneObject("m_TxtPlayerUnlockLv", null, board).Add<TextRenderer>();
+        (level.Size, level.Order) = (0.45f, 1);
+        level.Transform.Place(ModelBuilder.Turn(-90) * Matrix4x4.CreateTranslation(0.16f, 1.28f, 0));
     }
 }

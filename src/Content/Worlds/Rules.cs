@@ -61,6 +61,8 @@ sealed class Rules(Func<string, Type?> find)
             return ListOf(type, value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().Select(one => Read(one, item, asker)) : [Read(value, item, asker)]);
         if (type == typeof(SceneObject) || type == typeof(Transform) || type.IsAssignableTo(typeof(SceneComponent)))
             return As(Find(value.ToString(), asker.Object), type);
+        if (type == typeof(Picture))
+            return Assets.Get<Picture>(value.ToString());
         if (type.IsEnum)
             return Enum.Parse(type, value.ToString());
         if (type == typeof(Vector2))
