@@ -14,9 +14,6 @@ public interface IDevice
 
     /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
     string Language => "en";
-
-    /// <summary>Tells the player something before, or outside, the game's own interface.</summary>
-    void ShowMessage(string text) { }
 }
 
 public sealed class NoDevice : IDevice

@@ -23,11 +23,11 @@ public sealed unsafe class HiddenScreen : IDisposable
     public HiddenScreen()
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
-        var isReady = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        var isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         if (!isReady)
         {
             SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-            isReady = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+            isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         }
         if (isReady)
         {
@@ -94,6 +94,6 @@ public sealed unsafe class HiddenScreen : IDisposable
             SDL_GL_DestroyContext(context);
         if (window != null)
             SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

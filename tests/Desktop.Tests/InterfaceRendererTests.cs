@@ -26,6 +26,7 @@ public sealed class InterfaceRendererTests : GameTest
         this.screen = screen;
         world = new(screen.Use(Width, Height));
         renderer = new(world);
+        Assets.IsImmediate = false;
     }
 
     public override void Dispose()
@@ -212,9 +213,34 @@ public sealed class InterfaceRendererTests : GameTest
     }
 
     [Fact]
+    public void Ready_pixels_and_what_a_camera_draws_stand_upright()
+    {
+        var halves = new SKBitmap(new SKImageInfo(10, 10, SKColorType.Rgba8888, SKAlphaType.Premul));
+        halves.Erase(SKColors.Red);
+        halves.Erase(SKColors.Lime, new SKRectI(0, 5, 10, 10));
+        var texture = new Texture(halves);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -5);
+        (camera.IsOrthographic, camera.OrthographicSize, camera.Target) = (true, 1, new RenderTarget(50, 50));
+        (camera.Clear, camera.Settings) = (ClearMode.Color, RenderSettings.Plain);
+        var seen = new SceneObject("Seen").Add<PictureRenderer>();
+        (seen.Texture, seen.Size, seen.OwnLight) = (texture, new(2, 2), 1);
+        Frames(1);
+        world.Draw(Width, Height);
+        Add(null, 0, 0, 100, 100, change: quad => quad with { Texture = texture });
+        Add(null, 100, 0, 100, 100, change: quad => quad with { Texture = camera.Target });
+        var picture = Settle();
+        foreach (var x in (int[])[50, 150])
+        {
+            Assert.Equal(SKColors.Red, picture.GetPixel(x, 20));
+            Assert.Equal(SKColors.Lime, picture.GetPixel(x, 80));
+        }
+    }
+
+    [Fact]
     public void A_mask_darkens_all_but_its_hole()
     {
-        // Half a pixel a unit in a window of this size would be 0.156: the hole lies 64 units to the right of the middle.
+        // The hole lies 64 canvas units to the right of the middle.
         var unit = Height / 1920f;
         var mask = new Material("CircleMask").Set("_Position", new Vector4(64, 0, 0, 0)).Set("_Radius", 256);
         Add(null, 0, 0, Width, Height, change: quad => quad with { Material = mask });

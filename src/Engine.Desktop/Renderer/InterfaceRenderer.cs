@@ -153,6 +153,8 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     public void Dispose()
     {
         pictures.Dispose();
+        foreach (var shader in new HashSet<Shader>(shaders.Values))
+            shader.Dispose();
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(buffer);
     }

@@ -10,8 +10,9 @@ using SkiaSharp;
 namespace Quillmar.Engine.Desktop;
 
 /// <summary>
-/// Paints pictures for the sizes at which they are shown and keeps them on the graphics card. Worker threads do it; only
-/// letters that nothing can stand for are painted at once, and everything where runs must be alike. Meanwhile the nearest size is shown, or nothing.
+/// Paints pictures for the sizes at which they are shown and keeps them on the graphics card. Worker threads do it;
+/// meanwhile the nearest size is shown, or nothing. Painted at once are letters that nothing can stand for yet, and
+/// everything where each run must be like the last.
 /// </summary>
 /// <param name="levels">More than one: each is also there in halves, for pictures that lie aslant in the world.</param>
 sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
