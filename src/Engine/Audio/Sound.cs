@@ -1,0 +1,29 @@
+using System;
+
+namespace Quillmar.Engine;
+
+/// <summary>
+/// A sound as the game knows it by name. What is heard often has several takes, all equally long: climbing ones go up a
+/// step when they follow each other quickly, the others just never repeat themselves.
+/// </summary>
+public sealed class Sound(string name, AudioClip[] takes, bool climbs = false) : IShared
+{
+    readonly Random chance = new(name.Length);
+    int last = -1;
+    double lastStart = double.MinValue;
+
+    public string Name { get; } = name;
+    public AudioClip[] Takes { get; } = takes;
+
+    /// <summary>To be asked for each time it is played.</summary>
+    public AudioClip Next()
+    {
+        var soon = Math.Abs(Clock.UnscaledNow - lastStart) < 1.5;
+        lastStart = Clock.UnscaledNow;
+        if (climbs)
+            last = soon ? Math.Min(last + 1, Takes.Length - 1) : 0;
+        else
+            last = (last + 1 + chance.Next(Math.Max(1, Takes.Length - 1))) % Takes.Length;
+        return Takes[last];
+    }
+}
