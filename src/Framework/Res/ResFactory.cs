@@ -21,10 +21,16 @@ public static class ResFactory
 
     static readonly List<IResCreatorWrap> s_CreatorList = [];
 
-    static ResFactory()
+    static ResFactory() => Statics.OnReset(s_CreatorList.Clear);
+
+    static List<IResCreatorWrap> Creators
     {
-        Statics.OnReset(Init);
-        Init();
+        get
+        {
+            if (s_CreatorList.Count == 0)
+                Init();
+            return s_CreatorList;
+        }
     }
 
     static void Init()
@@ -36,13 +42,14 @@ public static class ResFactory
         ObjectPool<NetImageRes>.S.maxCacheCount = 20;
         ObjectPool<LocalAudioRes>.S.maxCacheCount = 5;
         ObjectPool<AddressableRes>.S.maxCacheCount = 20;
-        s_CreatorList.Clear();
-        RegisterResCreate(InternalRes.PREFIX_KEY, InternalRes.Allocate);
-        RegisterResCreate(NetImageRes.PREFIX_KEY, NetImageRes.Allocate);
-        RegisterResCreate(NetTextRes.PREFIX_KEY, NetTextRes.Allocate);
-        RegisterResCreate(HotUpdateRes.PREFIX_KEY, HotUpdateRes.Allocate);
-        RegisterResCreate(LocalAudioRes.PREFIX_KEY, LocalAudioRes.Allocate);
-        RegisterResCreate(AddressableRes.PREFIX_KEY, AddressableRes.Allocate);
+        s_CreatorList.AddRange([
+            new ResCreatorWrap(InternalRes.PREFIX_KEY, InternalRes.Allocate),
+            new ResCreatorWrap(NetImageRes.PREFIX_KEY, NetImageRes.Allocate),
+            new ResCreatorWrap(NetTextRes.PREFIX_KEY, NetTextRes.Allocate),
+            new ResCreatorWrap(HotUpdateRes.PREFIX_KEY, HotUpdateRes.Allocate),
+            new ResCreatorWrap(LocalAudioRes.PREFIX_KEY, LocalAudioRes.Allocate),
+            new ResCreatorWrap(AddressableRes.PREFIX_KEY, AddressableRes.Allocate),
+        ]);
     }
 
     /// <summary>Names that begin with the key are made by the creator. The last one registered goes first.</summary>
@@ -59,7 +66,7 @@ public static class ResFactory
         if (wrap == null)
             Log.e("Register InValid Wrap.");
         else
-            s_CreatorList.Add(wrap);
+            Creators.Add(wrap);
     }
 
     public static IRes? Create(string name)
@@ -72,7 +79,7 @@ public static class ResFactory
                 eResType.kABScene => SceneRes.Allocate(name),
                 _ => AddressableRes.Allocate(name),
             };
-        if (s_CreatorList.FindLast(creator => creator.CheckResType(name)) is { } wrap)
+        if (Creators.FindLast(creator => creator.CheckResType(name)) is { } wrap)
             return wrap.CreateRes(name);
         Log.w("Not Find ResCreate For Res, try addressable instead:" + name);
         return AddressableRes.Allocate(name);

@@ -123,6 +123,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         }
         OnReleaseRes();
         OnResLoadFaild();
+        // The sweep has passed it over while it was loading.
+        if (refCount <= 0)
+            ResMgr.S.SetResMapDirty();
     }
 
     public virtual string[]? GetDependResList() => null;
