@@ -31,6 +31,7 @@ public static class GameLoop
         HookLists.LateFrame();
         Cameras.Follow();
         Guard.Run(Interface.Arrange);
+        Audio.Advance();
         if (Draw is { } draw)
             Guard.Run(draw);
         Scenes.DestroyDoomed();

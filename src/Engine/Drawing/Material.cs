@@ -12,11 +12,15 @@ public sealed class Material(string shader) : IShared
     /// <summary>The ordinary painted surface of models.</summary>
     public static readonly Material Paint = new("Paint");
 
+    /// <summary>Blades that sway in the wind and make room for walkers.</summary>
+    public static readonly Material Grass = new("Grass");
+
     public string Shader { get; } = shader;
 
-    public IReadOnlyDictionary<string, float> Numbers => numbers;
-    public IReadOnlyDictionary<string, Vector4> Vectors => vectors;
-    public IReadOnlyDictionary<string, Texture> Textures => textures;
+    /// <summary>To be read only; values are changed with Set.</summary>
+    public Dictionary<string, float> Numbers => numbers;
+    public Dictionary<string, Vector4> Vectors => vectors;
+    public Dictionary<string, Texture> Textures => textures;
 
     public Material Set(string name, float value)
     {

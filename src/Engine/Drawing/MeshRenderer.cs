@@ -12,4 +12,6 @@ public class MeshRenderer : Renderer
 
     /// <summary>Parts of one machine share a clock; without one the motion follows the game's time.</summary>
     [Authored] public PartClock? PartClock;
+
+    public override (Vector3 Middle, float Radius) Reach => Mesh == null ? default : Around(Mesh.Reach);
 }

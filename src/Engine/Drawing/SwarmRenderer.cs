@@ -8,7 +8,7 @@ public abstract class SwarmRenderer : Renderer
     [Authored] public Mesh Mesh = null!;
 
     /// <summary>A ball in the world around all copies; they are left out when no camera sees it.</summary>
-    public abstract (Vector3 Middle, float Radius) Reach { get; }
+    public abstract override (Vector3 Middle, float Radius) Reach { get; }
 
     /// <summary>Adds the places of this moment, in the world. Asked only when they are drawn.</summary>
     public abstract void Place(List<Placement> places);

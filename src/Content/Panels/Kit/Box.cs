@@ -1,0 +1,168 @@
+using System;
+using System.Collections.Generic;
+using System.Runtime.CompilerServices;
+using System.Text;
+using SkiaSharp;
+using static System.FormattableString;
+
+namespace Quillmar.Content;
+
+/// <summary>Corners, edges and middle of a rectangle: 0, 0 is its lower left corner, 1, 1 the upper right one.</summary>
+public static class Spot
+{
+    public static readonly Vector2 TopLeft = new(0, 1), Top = new(0.5f, 1), TopRight = new(1, 1);
+    public static readonly Vector2 Left = new(0, 0.5f), Middle = new(0.5f, 0.5f), Right = new(1, 0.5f);
+    public static readonly Vector2 BottomLeft = new(0, 0), Bottom = new(0.5f, 0), BottomRight = new(1, 0);
+}
+
+/// <summary>
+/// A rectangle of a layout with a painter and more boxes on top of it. Anchors and pivot are shares of the parent and
+/// of the box itself, all else is in canvas units, x to the right and y up: the very numbers a layout of the game needs.
+/// </summary>
+public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? paint = null, [CallerMemberName] string name = "")
+{
+    readonly List<Box> children = [];
+
+    /// <summary>What the panel's code calls it; else the part of the kit that made it.</summary>
+    public string Name { get; private set; } = name;
+
+    public Vector2 AnchorMin { get; private set; } = Spot.Middle;
+    public Vector2 AnchorMax { get; private set; } = Spot.Middle;
+    public Vector2 Pivot { get; private set; } = Spot.Middle;
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Where the anchors lie apart, this is added to their distance.</summary>
+    public Vector2 Size { get; private set; } = new(width, height);
+
+    public float Width => Size.X;
+    public float Height => Size.Y;
+
+    /// <summary>Degrees, to the left.</summary>
+    public float Turn { get; init; }
+
+    public float Scale { get; init; } = 1;
+
+    /// <summary>Of the box with all that is in it.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Drawn with the grey material.</summary>
+    public bool Gray { get; set; }
+
+    /// <summary>Hides what reaches beyond the box.</summary>
+    public bool Clips { get; init; }
+
+    /// <summary>Belongs to the panel, but is switched off at first; its code shows it when the moment has come.</summary>
+    public bool IsHidden { get; private set; }
+
+    /// <summary>Fills the picture only and never reaches the game: copies of a template, and what other panels bring.</summary>
+    public bool IsExample { get; private set; }
+
+    public Box Hidden(bool hidden = true)
+    {
+        IsHidden = hidden;
+        return this;
+    }
+
+    public Box Example()
+    {
+        IsExample = true;
+        return this;
+    }
+
+    public Box Add(params ReadOnlySpan<Box> boxes)
+    {
+        children.AddRange(boxes);
+        return this;
+    }
+
+    /// <summary>Names the box, and if wanted what lies on it, in drawing order. Only what the panel's code knows bears a name; "" skips the rest.</summary>
+    public Box As(string name, params ReadOnlySpan<string> parts)
+    {
+        Name = name.Length > 0 ? name : Name;
+        for (var i = 0; i < parts.Length; i++)
+            if (parts[i].Length > 0)
+                children[i].Name = parts[i];
+        return this;
+    }
+
+    /// <summary>Into a corner of the parent, or to the middle of an edge: the same spots of both lie together.</summary>
+    public Box At(Vector2 spot, float x = 0, float y = 0) => Hang(spot, spot, spot, x, y);
+
+    /// <summary>With its middle on a spot of the parent, as badges and title plates do.</summary>
+    public Box On(Vector2 spot, float x = 0, float y = 0) => Hang(spot, spot, Spot.Middle, x, y);
+
+    /// <summary>Over the whole parent but for margins.</summary>
+    public Box Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        Size = new(0 - left - right, 0 - top - bottom);
+        return Hang(Vector2.Zero, Vector2.One, Spot.Middle, (left - right) / 2, (bottom - top) / 2);
+    }
+
+    /// <summary>As high as the parent but for margins, in its middle, with its own width.</summary>
+    public Box Tall(float top = 0, float bottom = 0)
+    {
+        Size = new(Width, 0 - top - bottom);
+        return Hang(Spot.Bottom, Spot.Top, Spot.Middle, 0, (bottom - top) / 2);
+    }
+
+    Box Hang(Vector2 from, Vector2 to, Vector2 pivot, float x, float y)
+    {
+        (AnchorMin, AnchorMax, Pivot, Position) = (from, to, pivot, new(x, y));
+        return this;
+    }
+
+    public void Draw(SKCanvas canvas, SKRect parent)
+    {
+        if (IsHidden)
+            return;
+        var (room, reach) = (new Vector2(parent.Width, parent.Height), AnchorMax - AnchorMin);
+        var size = room * reach + Size;
+        var low = room * (AnchorMin + reach * Pivot) + Position - size * Pivot;
+        var area = SKRect.Create(parent.Left + low.X, parent.Bottom - low.Y - size.Y, size.X, size.Y);
+
+        canvas.Save();
+        var (x, y) = (area.Left + size.X * Pivot.X, area.Bottom - size.Y * Pivot.Y);
+        canvas.RotateDegrees(-Turn, x, y);
+        canvas.Scale(Scale, Scale, x, y);
+        if (Alpha < 1 || Gray)
+        {
+            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Alpha * 255)), ColorFilter = Gray ? gray : null };
+            canvas.SaveLayer(layer);
+        }
+        if (Clips)
+            canvas.ClipRect(area, antialias: true);
+        paint?.Invoke(canvas, area);
+        foreach (var child in children)
+            child.Draw(canvas, area);
+        if (Alpha < 1 || Gray)
+            canvas.Restore();
+        canvas.Restore();
+    }
+
+    /// <summary>A fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
+    static readonly SKColorFilter gray = SKColorFilter.CreateColorMatrix(
+    [
+        0.35f, 0.41f, 0.06f, 0, 0.13f,
+        0.16f, 0.58f, 0.06f, 0, 0.12f,
+        0.16f, 0.41f, 0.22f, 0, 0.11f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    /// <summary>All numbers of the layout, one box a line.</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        Write(text, "");
+        return text.ToString();
+    }
+
+    void Write(StringBuilder text, string indent)
+    {
+        var anchor = AnchorMin == AnchorMax ? Pair(AnchorMin) : $"{Pair(AnchorMin)} to {Pair(AnchorMax)}";
+        text.AppendLine($"{indent}{Name}: anchor {anchor}, pivot {Pair(Pivot)}, position {Pair(Position)}, size {Pair(Size)}{(IsHidden ? ", hidden" : "")}{(IsExample ? ", example" : "")}");
+        foreach (var child in children)
+            child.Write(text, indent + "  ");
+
+        static string Pair(Vector2 pair) => Invariant($"{pair.X:0.##} {pair.Y:0.##}");
+    }
+}

@@ -1,0 +1,213 @@
+using System;
+using System.Collections.Generic;
+
+namespace Quillmar.Engine.Desktop;
+
+/// <summary>The spaces that the camera and the sun look into.</summary>
+readonly record struct Sight(Frustum Camera, Frustum Sun, bool HasShadows, uint Layers);
+
+/// <summary>What makes copies of a model alike, so that one draw shows them all.</summary>
+readonly record struct Likeness(Type Kind, Mesh Mesh, Material Material, bool CastsShadow, uint RenderingLayers);
+
+/// <summary>All copies of one model that look alike. Their placements lie side by side: those that only the camera sees, those in both spaces, those that only cast a shadow.</summary>
+abstract class Group(Likeness likeness, ModelBuffer model)
+{
+    protected const byte InCamera = 1, InSun = 2;
+
+    public readonly Mesh Mesh = likeness.Mesh;
+    public readonly Material Material = likeness.Material;
+    public readonly bool CastsShadow = likeness.CastsShadow;
+    public readonly uint RenderingLayers = likeness.RenderingLayers;
+    public readonly Likeness Likeness = likeness;
+    public readonly Surface Surface = Surfaces.Of(likeness.Material);
+    public readonly ModelBuffer Model = model;
+
+    public int Members { get; protected set; }
+    public int BonesEach { get; protected init; } = 1;
+
+    /// <summary>The first placement and the number of copies, for the camera and for the shadow map.</summary>
+    public (int First, int Count) Seen, Shading;
+
+    public abstract void Collect(in Sight sight, Placements places);
+
+    protected byte Look(in Sight sight, uint layer, Vector4 ball)
+    {
+        if ((layer & sight.Layers) == 0)
+            return 0;
+        var middle = new Vector3(ball.X, ball.Y, ball.Z);
+        var seen = sight.Camera.Touches(middle, ball.W) ? InCamera : (byte)0;
+        if (CastsShadow && sight.HasShadows && sight.Sun.Touches(middle, ball.W))
+            seen |= InSun;
+        return seen;
+    }
+}
+
+/// <summary>A list of placements that is filled anew for each picture.</summary>
+sealed class Placements
+{
+    Placement[] items = new Placement[1024];
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<Placement> All => items.AsSpan(0, Count);
+
+    public void Clear() => Count = 0;
+
+    public Span<Placement> Take(int count)
+    {
+        if (Count + count > items.Length)
+            Array.Resize(ref items, Math.Max(items.Length * 2, Count + count));
+        Count += count;
+        return items.AsSpan(Count - count, count);
+    }
+}
+
+/// <summary>Things that keep their place until something moves them: they cost a glance at their ball.</summary>
+sealed class ModelGroup(Likeness likeness, ModelBuffer model) : Group(likeness, model)
+{
+    ModelMemory[] members = new ModelMemory[4];
+    Placement[] places = new Placement[4];
+    Vector4[] balls = new Vector4[4];
+    uint[] layers = new uint[4];
+    byte[] seen = new byte[4];
+
+    public int Add(ModelMemory member)
+    {
+        if (Members == members.Length)
+        {
+            Array.Resize(ref members, Members * 2);
+            Array.Resize(ref places, Members * 2);
+            Array.Resize(ref balls, Members * 2);
+            Array.Resize(ref layers, Members * 2);
+            Array.Resize(ref seen, Members * 2);
+        }
+        members[Members] = member;
+        return Members++;
+    }
+
+    public void Remove(int index)
+    {
+        Members--;
+        (members[index], places[index], balls[index], layers[index]) = (members[Members], places[Members], balls[Members], layers[Members]);
+        members[index].Index = index;
+        members[Members] = null!;
+    }
+
+    public void Put(int index, in Matrix4x4 frame, Vector4 tint, uint layer)
+    {
+        places[index] = new(frame, tint);
+        var (middle, radius) = Mesh.Reach;
+        // What has shrunk to nothing is not worth a copy.
+        var scale = Frustum.LargestScale(frame);
+        balls[index] = new(Vector3.Transform(middle, frame), scale > 0 ? radius * scale : float.NegativeInfinity);
+        layers[index] = layer;
+    }
+
+    public override void Collect(in Sight sight, Placements stream)
+    {
+        var (onlyCamera, both, onlySun) = (0, 0, 0);
+        for (var i = 0; i < Members; i++)
+        {
+            var look = seen[i] = Look(sight, layers[i], balls[i]);
+            if (look == InCamera)
+                onlyCamera++;
+            else if (look == InSun)
+                onlySun++;
+            else if (look != 0)
+                both++;
+        }
+        Seen = (stream.Count, onlyCamera + both);
+        Shading = (stream.Count + onlyCamera, both + onlySun);
+        var room = stream.Take(onlyCamera + both + onlySun);
+        (onlyCamera, both, onlySun) = (0, onlyCamera, onlyCamera + both);
+        for (var i = 0; i < Members; i++)
+            if (seen[i] == InCamera)
+                room[onlyCamera++] = places[i];
+            else if (seen[i] == InSun)
+                room[onlySun++] = places[i];
+            else if (seen[i] != 0)
+                room[both++] = places[i];
+    }
+}
+
+/// <summary>People and animals: their bones are only placed when someone sees them.</summary>
+sealed class FigureGroup : Group
+{
+    public readonly List<FigureMemory> Figures = [];
+
+    public FigureGroup(Likeness likeness, ModelBuffer model) : base(likeness, model)
+    {
+        var last = 0;
+        foreach (var vertex in Mesh.Vertices)
+            last = Math.Max(last, (int)(vertex.Facing >> 24));
+        BonesEach = last + 1;
+    }
+
+    public void Add(FigureMemory figure)
+    {
+        Figures.Add(figure);
+        Members++;
+    }
+
+    public void Remove(FigureMemory figure)
+    {
+        Figures.Remove(figure);
+        Members--;
+    }
+
+    public override void Collect(in Sight sight, Placements stream)
+    {
+        (Seen, Shading) = ((stream.Count, 0), (stream.Count, 0));
+        foreach (var figure in Figures)
+            figure.Look = Look(sight, figure.Layer, figure.Ball);
+        Seen.Count = Place(InCamera, stream);
+        Shading.First = stream.Count;
+        var both = Place(InCamera | InSun, stream);
+        Seen.Count += both;
+        Shading.Count = both + Place(InSun, stream);
+    }
+
+    int Place(int look, Placements stream)
+    {
+        var count = 0;
+        foreach (var figure in Figures)
+            if (figure.Look == look)
+            {
+                figure.Place(stream.Take(BonesEach));
+                count++;
+            }
+        return count;
+    }
+}
+
+/// <summary>Particles and grass: asked for their places only when someone sees them.</summary>
+sealed class SwarmGroup(Likeness likeness, ModelBuffer model) : Group(likeness, model)
+{
+    readonly List<Placement> asked = [];
+
+    public readonly List<SwarmMemory> Swarms = [];
+
+    public void Add(SwarmMemory swarm)
+    {
+        Swarms.Add(swarm);
+        Members++;
+    }
+
+    public void Remove(SwarmMemory swarm)
+    {
+        Swarms.Remove(swarm);
+        Members--;
+    }
+
+    public override void Collect(in Sight sight, Placements stream)
+    {
+        asked.Clear();
+        foreach (var swarm in Swarms)
+        {
+            var (middle, radius) = swarm.Renderer.Reach;
+            if (Look(sight, swarm.Renderer.LayerBit, new(middle, radius)) != 0)
+                Guard.Run((swarm.Renderer, asked), static call => call.Renderer.Place(call.asked));
+        }
+        Seen = Shading = (stream.Count, asked.Count);
+        System.Runtime.InteropServices.CollectionsMarshal.AsSpan(asked).CopyTo(stream.Take(asked.Count));
+    }
+}

@@ -1,0 +1,235 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Quillmar.Engine.Desktop;
+
+/// <summary>The game's window: brings in what the player does, runs the frames and shows them.</summary>
+public sealed unsafe class GameWindow : IDevice, IDisposable
+{
+    const double FrameTime = 1.0 / 60;
+
+    static GameWindow? current;
+
+    readonly WindowOptions options;
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    long lastFrame;
+    int frames;
+    bool isPumping;
+
+    /// <summary>Throws a <see cref="NoWindowException"/> when this computer cannot show it.</summary>
+    public GameWindow(WindowOptions options)
+    {
+        this.options = options;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw Refuse("cannot open its window: no display was found.");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 4);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+
+        SDL_Rect desktop;
+        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &desktop);
+        var (width, height) = options.Size ?? (desktop.w * 7 / 10, desktop.h * 7 / 10);
+        window = SDL_CreateWindow(options.Title, Math.Max(width, 64), Math.Max(height, 64),
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+            throw Refuse("cannot draw its window: this computer does not offer OpenGL 4.1.");
+        SDL_GL_SetSwapInterval(0);
+        GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Renderer = new(GL, options.Quality);
+        SDL_StartTextInput(window);
+
+        current = this;
+        SDL_AddEventWatch(&WhileResizing, 0);
+        (App.Device, Cameras.Device, GameLoop.Draw) = (this, Renderer, Draw);
+    }
+
+    /// <summary>The reason in the library's own words goes to the log only.</summary>
+    NoWindowException Refuse(string reason)
+    {
+        EngineLog.Information($"No window: {SDL_GetError()}");
+        if (window != null)
+            SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        return new($"{App.ProductName} {reason}");
+    }
+
+    public GL GL { get; }
+    public WorldRenderer Renderer { get; }
+
+    /// <summary>The world is in the window; what lies over it is drawn now. Says the width and height in pixels.</summary>
+    public event Action<int, int>? DrawingOver;
+
+    public (int Width, int Height) Screen
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (Math.Max(width, 1), Math.Max(height, 1));
+        }
+    }
+
+    public float DotsPerInch => SDL_GetWindowDisplayScale(window) is > 0 and var scale ? scale * 96 : 96;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>Pages and mail only: a link must not start anything else.</summary>
+    public void OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+            EngineLog.Warning($"Not a link to a page: {address}");
+        else if (!SDL_OpenURL(link.AbsoluteUri))
+            EngineLog.Warning($"Nothing opens {link.AbsoluteUri}: {SDL_GetError()}");
+    }
+
+    public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
+
+    /// <summary>Opens the window, starts the game in it and runs it to its end.</summary>
+    /// <returns>The program's exit code.</returns>
+    public static int Run(WindowOptions options, Action<GameWindow> start)
+    {
+        try
+        {
+            using var window = new GameWindow(options);
+            start(window);
+            window.Run();
+            return 0;
+        }
+        catch (NoWindowException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+        }
+        catch (DllNotFoundException exception)
+        {
+            EngineLog.Information(exception.Message);
+            Console.Error.WriteLine($"{App.ProductName} cannot start: a part of the program is missing. Installing it again will help.");
+        }
+        return 1;
+    }
+
+    /// <summary>Until the player closes the window or the game wants to end.</summary>
+    public void Run()
+    {
+        lastFrame = Stopwatch.GetTimestamp();
+        var next = SDL_GetTicksNS();
+        while (Pump() && !App.WantsToQuit)
+        {
+            if (App.IsPaused)
+            {
+                SDL_WaitEventTimeout(null, 250);
+                continue;
+            }
+            Frame();
+            if (frames == options.Frames)
+                break;
+            if (options.IsSteady)
+                continue;
+            var now = SDL_GetTicksNS();
+            next += (ulong)(FrameTime * 1e9);
+            if (next > now)
+                SDL_DelayPrecise(next - now);
+            else if (now - next > 100_000_000)
+                next = now;
+        }
+        App.Close();
+    }
+
+    /// <summary>False when the window is to close.</summary>
+    bool Pump()
+    {
+        SDL_Event happening;
+        var goesOn = true;
+        isPumping = true;
+        while (SDL_PollEvent(&happening))
+            goesOn &= WindowEvents.Take(happening, Screen.Height, SDL_GetWindowPixelDensity(window));
+        isPumping = false;
+        return goesOn;
+    }
+
+    void Frame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var passed = options.IsSteady ? FrameTime : Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
+        lastFrame = now;
+        GameLoop.Frame(passed);
+        if (options.Pictures.TryGetValue(++frames, out var file))
+            SavePicture(file);
+        SDL_GL_SwapWindow(window);
+    }
+
+    void Draw()
+    {
+        var (width, height) = Screen;
+        Renderer.Draw(width, height);
+        DrawingOver?.Invoke(width, height);
+    }
+
+    /// <summary>Some systems hold the program while a window is resized; it goes on from within.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool WhileResizing(nint data, SDL_Event* happening)
+    {
+        if (happening->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && current is { isPumping: true, options.IsSteady: false } window && window.frames > 0
+            && Stopwatch.GetElapsedTime(window.lastFrame).TotalSeconds > FrameTime)
+        {
+            window.isPumping = false;
+            Guard.Run(window.Frame);
+            window.isPumping = true;
+        }
+        return true;
+    }
+
+    /// <summary>What the window shows, as it was just drawn.</summary>
+    public SKBitmap TakePicture()
+    {
+        var (width, height) = Screen;
+        var rows = new byte[width * height * 4];
+        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        GL.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        WorldRenderer.CopyUpright(rows, picture);
+        return picture;
+    }
+
+    void SavePicture(string file)
+    {
+        using var picture = TakePicture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    public void Dispose()
+    {
+        if (current != this)
+            return;
+        current = null;
+        SDL_RemoveEventWatch(&WhileResizing, 0);
+        GameLoop.Draw = null;
+        if (Cameras.Device == Renderer)
+            Cameras.Device = null;
+        if (App.Device == this)
+            App.Device = new NoDevice { Screen = Screen };
+        Renderer.Dispose();
+        GL.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
+
+/// <summary>Says in one sentence why this computer cannot show the game.</summary>
+public sealed class NoWindowException(string message) : Exception(message);

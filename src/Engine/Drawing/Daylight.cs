@@ -1,0 +1,40 @@
+namespace Quillmar.Engine;
+
+/// <summary>The light of a place at an hour. Colours are linear, so they add up as light does.</summary>
+public sealed record Daylight
+{
+    static Daylight() => Statics.OnReset(() => Current = Noon);
+
+    /// <summary>Towards the sun. It stands on the side of the fronts (+x), to the right of the camera.</summary>
+    public Vector3 Sun { get; init; } = Vector3.Normalize(new(0.62f, 0.95f, 0.40f));
+    public Vector3 SunColor { get; init; } = new(1.08f, 0.90f, 0.60f);
+
+    /// <summary>What surfaces get from above and, as the bounce, from below.</summary>
+    public Vector3 SkyColor { get; init; } = new(0.46f, 0.56f, 0.70f);
+    public Vector3 BounceColor { get; init; } = new(0.36f, 0.36f, 0.26f);
+
+    /// <summary>Distant things fade into it, and it fills what nothing stands before.</summary>
+    public Vector3 HazeColor { get; init; } = new(0.62f, 0.86f, 1.0f);
+
+    public static readonly Daylight Noon = new();
+
+    public static readonly Daylight Morning = new()
+    {
+        Sun = Low(0.62f), SunColor = new(1.10f, 0.80f, 0.52f), SkyColor = new(0.48f, 0.54f, 0.70f), HazeColor = new(1.0f, 0.86f, 0.72f),
+    };
+
+    public static readonly Daylight Evening = new()
+    {
+        Sun = Low(0.55f), SunColor = new(1.30f, 0.66f, 0.32f), SkyColor = new(0.50f, 0.46f, 0.66f), BounceColor = new(0.36f, 0.28f, 0.26f), HazeColor = new(1.0f, 0.66f, 0.52f),
+    };
+
+    public static readonly Daylight Night = new()
+    {
+        SunColor = new(0.30f, 0.42f, 0.78f), SkyColor = new(0.20f, 0.27f, 0.50f), BounceColor = new(0.13f, 0.15f, 0.24f), HazeColor = new(0.12f, 0.18f, 0.40f),
+    };
+
+    /// <summary>What the world is lit with; may change at any time.</summary>
+    public static Daylight Current { get; set; } = Noon;
+
+    static Vector3 Low(float height) => Vector3.Normalize(new(0.62f, height, 0.40f));
+}
