@@ -263,6 +263,7 @@ public static class Surfaces
         Add(new("Paint", ModelVertex, PaintFragment));
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
+        Add(EarthSurface.Surface);
     }
 
     public static IReadOnlyCollection<Surface> All => all.Values;

@@ -155,6 +155,7 @@ public class Transform
         if (!isWorldKnown)
             return;
         isWorldKnown = false;
+        OnMoved();
         Moved?.Invoke();
         foreach (var child in children)
             child.MarkMoved();
