@@ -33,7 +33,7 @@ public class RectTransform : Transform
     internal (float Scale, Vector2 ChildrenOffset) Motion = (1, default);
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
-    internal bool IsOnPixels;
+    public bool IsOnPixels;
 
     public RectTransform() { }
 
