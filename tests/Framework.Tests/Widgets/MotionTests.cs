@@ -62,4 +62,20 @@ public class MotionTests : InterfaceTest
         var edges = new Vector4(effect.Material.GetNumber("_MinX"), effect.Material.GetNumber("_MinY"), effect.Material.GetNumber("_MaxX"), effect.Material.GetNumber("_MaxY"));
         Assert.True(Vector4.Distance(new(2, 0, 4, 1), edges) < 0.001f, $"{edges}");
     }
+
+    [Fact]
+    public void A_picture_grows_into_its_frame_and_goes_again()
+    {
+        var effect = Make<RawImage>(Root, 100, 100).Object.Add<SwitchAnimShaderEffect>();
+        var (material, calls) = (effect.m_Material = new("Switch"), "");
+        effect.FadeIn(() => calls += "in");
+        Play(0.5);
+        Assert.Equal(0.18f, material.GetNumber("_Radium"), 0.02);
+        Assert.Same(material, effect.Object.Get<RawImage>()!.Material);
+        Play(0.6);
+        effect.FadeOut(() => calls += "never");
+        effect.FadeOut(() => calls += " out");
+        Play(1.1);
+        Assert.Equal((0.46f, "in out"), (material.GetNumber("_Radium"), calls));
+    }
 }
