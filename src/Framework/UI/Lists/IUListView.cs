@@ -84,7 +84,8 @@ public abstract class IUListView : SceneComponent, IPointerClick, IBeginDrag, ID
         (view.ScrollsVertically, view.ScrollsHorizontally) = (isVertical, !isVertical);
         stops = new(view, isVertical);
         view.Content = content ??= MakeContent();
-        (content.IsOnPixels, content.At(new(0, 1)).LocalScale) = (true, Vector3.One);
+        content.At(new(0, 1), isVertical ? 0 : view.Margin, isVertical ? -view.Margin : 0).LocalScale = Vector3.One;
+        content.IsOnPixels = true;
         // The list places its rows itself.
         content.Object.Get<ChildLayout>()?.IsEnabled = false;
         cells = new(itemPrefab, content, Place, Fill);
