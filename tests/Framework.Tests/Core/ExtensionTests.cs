@@ -60,6 +60,18 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
+    public void Some_bodies_stay_kinematic()
+    {
+        var root = new SceneObject("root");
+        var (free, bound) = (new SceneObject("free", null, root).Add<Body>(), new SceneObject("bound", null, root).Add<Body>());
+        bound.Object.Tag = "StayKinematic";
+        root.SetRigidBodiesKinematic(true);
+        Assert.True(free.IsKinematic && bound.IsKinematic);
+        root.SetRigidBodiesKinematic(false);
+        Assert.True(!free.IsKinematic && bound.IsKinematic);
+    }
+
+    [Fact]
     public void A_point_turns_about_another()
     {
         var turned = CustomExtensions.RotatePosAroundPos(new(1, 5, 0), default, 90);

@@ -7,11 +7,6 @@ namespace Quillmar.Framework.Tests;
 
 public class LanguageTests : GameTest
 {
-    class Sign : SceneComponent, IWritableText
-    {
-        public string Text { get; set; } = "";
-    }
-
     class Tables : AbstractTableModule
     {
         protected override void InitPreLoadTableMetaData() => TableConfig.preLoadTableArray = [TDLanguageTable.GetLanguageMetaData()];
@@ -35,9 +30,9 @@ public class LanguageTests : GameTest
     static void WriteTexts(string table, string rows) =>
         File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + table + ".txt", "Key\tText\nstring\tstring\nId\tId\n" + rows);
 
-    static Sign NewSign<T>(string key, T translation) where T : AutoTranslation
+    static Label NewSign<T>(string key, T translation) where T : AutoTranslation
     {
-        var sign = new SceneObject("Sign", null).Add<Sign>();
+        var sign = new SceneObject("Sign", new RectTransform()).Add<Label>();
         translation.m_Key = key;
         sign.Object.Add(translation);
         return sign;

@@ -96,6 +96,7 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         Assert.Equal("new", HeroMgr.data.name);
+        Assets.IsImmediate = false;
         Play(61);
         Restart();
         Assert.Equal("new", HeroMgr.data.name);
@@ -108,9 +109,13 @@ public class SaveTests : GameTest
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
 
-        HeroMgr.data.belt.Pay();
-        App.Quitting += () => HeroMgr.data.belt.Pay();
+        // What the game does at its end counts, too, and what fails there harms nobody.
+        new HeroMgr().DisableAutoSave();
+        App.Quitting += HeroMgr.data.belt.Pay;
+        App.Quitting += () => throw new InvalidOperationException("late");
+        _ = new HeroMgr();
         App.Close();
+        ExpectLog("late");
         Restart();
         Assert.Equal(-2, HeroMgr.data.belt!.coins);
     }
@@ -127,6 +132,7 @@ public class SaveTests : GameTest
         Assert.True(HeroMgr.data.GetIsDataDirty());
         obstacle.Delete();
         HeroMgr.Save();
+        Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
     }
@@ -151,6 +157,16 @@ public class SaveTests : GameTest
         ExpectLog("is damaged");
         Assert.Equal(7, HeroMgr.data.level);
         Assert.Equal(damaged, File.ReadAllText(HeroMgr.Path + ".damaged"));
+
+        // Not even a good one: a new game, and the player is told.
+        HeroMgr.data.level = 9;
+        HeroMgr.Save(force: true);
+        File.WriteAllText(HeroMgr.Path, damaged);
+        File.Delete(HeroMgr.Path + ".bak");
+        Restart();
+        ExpectLog("Save_Damaged");
+        Assert.Equal("new", HeroMgr.data.name);
+        Assert.True(File.Exists(HeroMgr.Path + ".damaged2"));
     }
 
     [Fact]
@@ -167,7 +183,6 @@ public class SaveTests : GameTest
             AppConfig.S.usePlayerPrefsSave = usesPreferences;
             _ = new HeroMgr();
             Assert.Equal(5, HeroMgr.data.level);
-            HeroMgr.Save();
             Assert.Equal(usesPreferences, !SafeFile.Exists(HeroMgr.Path));
             Assert.Equal(usesPreferences, Preferences.Has("wdhzb_vdzh_dnrQuillmar.Framework.Tests.Hero"));
         }
@@ -186,19 +201,29 @@ public class SaveTests : GameTest
     {
         for (var round = 0; round < 12; round++)
         {
-            using var writer = StartWriter(DataFolder.Path);
-            var last = 0;
-            for (var i = 0; i <= round; i++)
-                last = int.Parse(writer.StandardOutput.ReadLine()!);
-            Thread.Sleep(round % 4);
-            writer.Kill();
-            writer.WaitForExit();
-            last = writer.StandardOutput.ReadToEnd().Split('\n')[..^1].Select(int.Parse).Append(last).Max();
-
+            var last = SaveUntilKilled(round + 1, round % 4);
             Restart();
             Assert.InRange(HeroMgr.data.level, last, last + 1);
             Assert.All(HeroMgr.data.scores, score => Assert.Equal(HeroMgr.data.level, score));
         }
+    }
+
+    /// <summary>Answers the last save of which the process could still tell.</summary>
+    static int SaveUntilKilled(int saves, int milliseconds)
+    {
+        using var writer = StartWriter(DataFolder.Path);
+        var last = 0;
+        try
+        {
+            for (var i = 0; i < saves; i++)
+                last = int.Parse(writer.StandardOutput.ReadLine()!);
+            Thread.Sleep(milliseconds);
+        }
+        finally
+        {
+            writer.Kill();
+        }
+        return writer.StandardOutput.ReadToEnd().Split('\n')[..^1].Select(int.Parse).Prepend(last).Last();
     }
 
     const string WriterFolder = "QUILLMAR_TEST_WRITER";
@@ -218,7 +243,7 @@ public class SaveTests : GameTest
     {
         if (Environment.GetEnvironmentVariable(WriterFolder) is not { } folder)
             return;
-        DataFolder.Path = folder;
+        (DataFolder.Path, Assets.IsImmediate) = (folder, true);
         Assets.Register(typeof(SaveTests).Assembly);
         _ = new HeroMgr();
         while (true)

@@ -6,17 +6,12 @@ namespace Quillmar.Tests;
 
 public class PopupTests : GameTest
 {
-    sealed class Word : SceneComponent, IWritableText
-    {
-        public string Text { get; set; } = "";
-    }
-
     static Button NewButton(SceneObject? parent = null)
     {
         var button = new SceneObject("Button", new RectTransform(100, 80));
         if (parent != null)
             button.Transform.SetParent(parent.Transform, keepPlace: false);
-        new SceneObject("Text", new RectTransform(), button).Add<Word>();
+        new SceneObject("Text", new RectTransform(), button).Add<Label>();
         return button.Add<Button>();
     }
 
@@ -48,7 +43,7 @@ public class PopupTests : GameTest
         Assert.Equal("- 165 85", Seen(menu));
         Assert.Equal(180, System.Math.Abs(menu.m_DirImage.Transform.LocalAngles.Z), 0.1f);
         menu.m_ContextRoot!.GetChild(2).Object.Get<Button>()!.Clicked.Tell();
-        Assert.Equal((1, "first"), (clicks, menu.m_ContextRoot.GetChild(2).Object.GetBelow<Word>()!.Text));
+        Assert.Equal((1, "first"), (clicks, menu.m_ContextRoot.GetChild(2).Object.GetBelow<Label>()!.Text));
 
         menu.m_ControllerButton.Clicked.Tell();
         Play(0.2);

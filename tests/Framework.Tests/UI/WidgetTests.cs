@@ -8,11 +8,6 @@ namespace Quillmar.Tests;
 
 public class WidgetTests : GameTest
 {
-    sealed class Word : SceneComponent, IWritableText
-    {
-        public string Text { get; set; } = "";
-    }
-
     [Theory]
     [InlineData(0.35f, 1, 0.5f, 0)]
     [InlineData(1.7f, 1, 1, 1)]
@@ -34,7 +29,7 @@ public class WidgetTests : GameTest
     public void A_countdown_tells_once_that_it_is_over()
     {
         var label = new TimeLabel { m_ZeroPretect = true };
-        var word = new SceneObject("Time").Add<Word>();
+        var word = new SceneObject("Time", new RectTransform()).Add<Label>();
         word.Object.Add(label);
         var ends = 0;
         label.OnTimeReach = () => ends++;

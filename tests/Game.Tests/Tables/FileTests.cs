@@ -79,7 +79,7 @@ public class FileTests : ShippedTest
         Freemoney_des2 Hours Icon_signin Inter_des1 Inter_des2 Inter_des3 Map_areainfo_supply Map_areainfo_yield Map_title Map_unlocktip Map_worldname1 Map_worldname2 Map_worldname3 Match_chest
         Match_curlevel Match_nextlevel Match_nochest Match_nodiamond Match_noequipcoin Match_remain Match_remain_des Match_skill1_des Match_skill1_title Match_skill2_des Match_skill2_title
         Match_skill3_des Match_skill3_title Min Minute Need_More Offlinebonus_claim PressAgaintoQuit Push_notification1 Push_notification2 Push_notification3 Push_notification4
-        Research_project_btn_boost Research_project_btn_boostmax Research_project_need Research_project_transform Sec Second Shop_money_countdown Shop_vip_activited Sign_claimed Signin_claimagain
+        Research_project_btn_boost Research_project_btn_boostmax Research_project_need Research_project_transform Save_Damaged Sec Second Shop_money_countdown Shop_vip_activited Sign_claimed Signin_claimagain
         Task_daily Task_double Task_double_des Task_double_pic Task_double_yes Task_refreshdes Task_triple_des Task_triple_pic Task_triple_yes Text_AdCardWait Tips_full Tips_max Tips_useadticket
         Unlock_tip2 Up_Speed Upgrade_backpack Upgrade_btn Upgrade_btn_lackgem Upgrade_capacity Upgrade_carnum Upgrade_efficiency Upgrade_free Upgrade_income Upgrade_movespd Upgrade_power
         Upgrade_research_tip1 Upgrade_research_tip2 Upgrade_workernum dig_tips new_unlock_tip unsupport_tips

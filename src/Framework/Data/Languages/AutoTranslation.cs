@@ -13,7 +13,7 @@ public class AutoTranslation : SceneComponent
     /// <summary>What "{0}" and the like stand for.</summary>
     [Authored] public object[]? m_Value;
 
-    IWritableText? m_Text;
+    Label? m_Text;
 
     public string sKey => m_Key;
     public TransTxtPostType sType => m_Type;
@@ -39,7 +39,7 @@ public class AutoTranslation : SceneComponent
 
     protected void Show(string text)
     {
-        m_Text ??= Object.Get<IWritableText>();
+        m_Text ??= Object.Get<Label>();
         if (m_Text == null)
             Log.e("Not Find Text Componment On:" + Object.Name);
         else
@@ -59,6 +59,6 @@ public class AutoTranslation : SceneComponent
     public static void ReTranslationAll()
     {
         foreach (var text in Scenes.FindComponents<AutoTranslation>(includeInactive: true))
-            text.Translate();
+            Guard.Run(text, static text => text.Translate());
     }
 }

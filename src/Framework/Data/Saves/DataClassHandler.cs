@@ -1,4 +1,5 @@
 using System;
+using System.Threading.Tasks;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -18,14 +19,21 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     static string? m_FilePath, m_FileNameKey;
     static bool m_AutoSave;
     static int m_AutoSaveTimer;
+    static Task<bool>? m_Writing;
+    /// <summary>The changes that are in the text being written.</summary>
+    static int m_WritingChanges;
 
     public static bool ENCRY = true;
 
-    static DataClassHandler() => Statics.OnReset(() =>
+    static DataClassHandler()
     {
-        (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_AutoSaveTimer, ENCRY) = (null, null, null, false, 0, true);
-        recorder.SetIsDirty(false);
-    });
+        Statics.WaitFor(() => m_Writing?.Wait());
+        Statics.OnReset(() =>
+        {
+            (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_AutoSaveTimer, m_Writing, ENCRY) = (null, null, null, false, 0, null, true);
+            recorder.SetIsDirty(false);
+        });
+    }
 
     /// <summary>Shared by all records of the root.</summary>
     public static DataDirtyRecorder recorder { get; } = new();
@@ -56,8 +64,14 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     public static void Load()
     {
-        if (m_Data == null)
-            Use(Read() ?? NewRoot());
+        if (m_Data != null)
+            return;
+        var root = ReadPreference();
+        // The settings say where it belongs.
+        var moves = root != null != AppConfig.S.usePlayerPrefsSave;
+        Use(root ?? ReadFile() ?? NewRoot());
+        if (moves)
+            SaveAndWait(force: true);
     }
 
     /// <summary>Only from the file; never makes a new root.</summary>
@@ -95,17 +109,6 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         return root;
     }
 
-    /// <summary>The settings say where a root belongs; one that lies in the other place moves with the next save.</summary>
-    static T? Read()
-    {
-        var root = ReadPreference();
-        var isAtHome = root != null == AppConfig.S.usePlayerPrefsSave;
-        root ??= ReadFile();
-        if (!isAtHome)
-            root?.SetDataDirty();
-        return root;
-    }
-
     static T? ReadPreference()
     {
         if (AppConfig.S.usePlayerPrefsSave && Preferences.GetText(m_VessaDataKey) is { Length: > 0 } old)
@@ -131,7 +134,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
             return null;
         var root = SerializeHelper.DeserializeJson<T>(dataFilePath, ENCRY, recorder);
         if (root == null)
-            App.Device.ShowMessage("Your saved game is damaged. It was put aside, and a new game begins.");
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;
     }
 
@@ -151,32 +154,58 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     /// <summary>The save as text; none without a root.</summary>
     public static string? GetDataString() => m_Data == null ? null : SerializeHelper.ToText(m_Data, ENCRY);
 
-    /// <summary>Writes the root if it has changed, or in any case. What fails is logged and tried again with the next save.</summary>
+    /// <summary>
+    /// Writes the root if it has changed, or in any case. No frame waits for the disk: the root stays marked as changed
+    /// until it is safely there, and what fails is logged and tried again with the next save.
+    /// </summary>
     public static void Save(bool force = false)
     {
-        if (m_Data != null && (force || m_Data.GetIsDataDirty()))
-            ERunner.Run(Write, m_Data);
-    }
-
-    static void Write(T root)
-    {
-        if (AppConfig.S.usePlayerPrefsSave ? !WritePreference() : !SerializeHelper.SerializeJson(dataFilePath, root, ENCRY))
+        if (m_Writing is { IsCompleted: false } && !force)
             return;
-        root.ResetDataDirty();
-        // Only now may the other place forget it.
-        if (AppConfig.S.usePlayerPrefsSave)
-            SafeFile.Delete(dataFilePath);
-        else if (Preferences.Has(PreferenceKey))
-        {
-            Preferences.Delete(PreferenceKey);
-            Preferences.Save();
-        }
+        FinishWriting();
+        if (m_Data != null && (force || m_Data.GetIsDataDirty()))
+            ERunner.Run(AppConfig.S.usePlayerPrefsSave ? WriteToPreferences : WriteToFile, m_Data);
     }
 
-    static bool WritePreference()
+    /// <summary>Answers when everything is on the disk.</summary>
+    static void SaveAndWait(bool force = false)
     {
-        Preferences.Set(PreferenceKey, GetDataString()!);
-        return Preferences.Save();
+        FinishWriting();
+        Save(force);
+        FinishWriting();
+    }
+
+    static void WriteToFile(T root)
+    {
+        m_WritingChanges = recorder.Changes;
+        m_Writing = SerializeHelper.WriteAside(dataFilePath, root, ENCRY);
+        // So that each run is the same.
+        if (Assets.IsImmediate)
+            FinishWriting();
+    }
+
+    static void FinishWriting()
+    {
+        if (m_Writing?.Result == true)
+        {
+            recorder.SetWritten(m_WritingChanges);
+            // Only now may the other place forget it.
+            if (Preferences.Has(PreferenceKey))
+            {
+                Preferences.Delete(PreferenceKey);
+                Preferences.Save();
+            }
+        }
+        m_Writing = null;
+    }
+
+    static void WriteToPreferences(T root)
+    {
+        Preferences.Set(PreferenceKey, SerializeHelper.ToText(root, ENCRY));
+        if (!Preferences.Save())
+            return;
+        recorder.SetIsDirty(false);
+        SafeFile.Delete(dataFilePath);
     }
 
     public void EnableAutoSave() => autoSave = true;
@@ -204,11 +233,11 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     }
 
     static void OnAutoSaveTimer(int count) => Save();
-    static void OnApplicationQuit() => Save();
+    static void OnApplicationQuit() => SaveAndWait();
 
     static void OnAutoSaveChecker(bool hasFocus)
     {
         if (!hasFocus)
-            Save();
+            SaveAndWait();
     }
 }

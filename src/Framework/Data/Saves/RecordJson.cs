@@ -1,4 +1,5 @@
 using System;
+using System.Buffers;
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Globalization;
@@ -16,6 +17,8 @@ namespace Tolvane;
 static class RecordJson
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> fields = [];
+
+    static readonly SearchValues<char> plainCharacters = SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except("\"\\")]);
 
     static FieldInfo[] FieldsOf(Type type) => fields.GetOrAdd(type, static type =>
         [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_")).OrderBy(field => DepthOf(field.DeclaringType)).ThenBy(field => field.MetadataToken)]);
@@ -87,7 +90,9 @@ static class RecordJson
     static void WriteText(StringBuilder text, string words)
     {
         text.Append('"');
-        foreach (var character in words)
+        var plain = words.AsSpan().IndexOfAnyExcept(plainCharacters);
+        text.Append(words, 0, plain < 0 ? words.Length : plain);
+        foreach (var character in plain < 0 ? "" : words.AsSpan(plain))
             switch (character)
             {
                 case '"' or '\\': text.Append('\\').Append(character); break;

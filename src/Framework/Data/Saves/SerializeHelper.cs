@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Text;
+using System.Threading.Tasks;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -16,12 +17,21 @@ public static class SerializeHelper
             Log.w(obj == null ? "SerializeJson obj is Null." : "SerializeJson Without Valid Path.");
             return false;
         }
-        return Try("SerializeJson", () =>
-        {
-            SafeFile.Write(path, Encoding.UTF8.GetBytes(ToText(obj, encrypt)));
-            return path;
-        }) != null;
+        return WriteText(path, RecordJson.Write(obj), encrypt);
     }
+
+    /// <summary>The record may change as soon as this returns; the rest happens on another thread.</summary>
+    internal static Task<bool> WriteAside(string path, object record, bool encrypt)
+    {
+        var json = RecordJson.Write(record);
+        return Task.Run(() => WriteText(path, json, encrypt));
+    }
+
+    static bool WriteText(string path, string json, bool encrypt) => Try("SerializeJson", () =>
+    {
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(encrypt ? Lock(json) : json));
+        return path;
+    }) != null;
 
     /// <summary>A damaged file is kept aside; the one before it is used if there is one.</summary>
     public static T? DeserializeJson<T>(string? path, bool encrypt, DataDirtyRecorder? recorder = null) where T : class
@@ -63,11 +73,9 @@ public static class SerializeHelper
         return path;
     }) != null;
 
-    internal static string ToText(object record, bool encrypt)
-    {
-        var text = RecordJson.Write(record);
-        return encrypt ? EncryptUtil.AesStr(text, AppConfig.S.saveKeyText, AppConfig.S.saveIvText) : text;
-    }
+    internal static string ToText(object record, bool encrypt) => encrypt ? Lock(RecordJson.Write(record)) : RecordJson.Write(record);
+
+    static string Lock(string json) => EncryptUtil.AesStr(json, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
 
     /// <summary>Throws if the text is damaged.</summary>
     internal static T FromText<T>(string text, bool encrypt, DataDirtyRecorder? recorder = null) =>

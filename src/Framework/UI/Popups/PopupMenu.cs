@@ -44,7 +44,7 @@ public sealed class PopupMenu : CustomPopopMeau
 
     static void Write(Transform button, string text)
     {
-        if (button.Find("Text")?.Object.Get<IWritableText>() is { } label)
+        if (button.Find("Text")?.Object.Get<Label>() is { } label)
             label.Text = text;
         else
             Log.e("Not Find Text On:" + button.Object.Name);

@@ -19,7 +19,7 @@ public sealed class TimeLabel : SceneComponent
     public Run? OnTimeReach;
     public Func<long, string>? CustomFormater;
 
-    public IWritableText? textLabel { get; private set; }
+    public Label? textLabel { get; private set; }
     public int time { get; private set; } = -1;
     public bool isRunning { get; set; } = true;
     public bool zeroPretect { get => m_ZeroPretect; set => m_ZeroPretect = value; }
@@ -27,7 +27,7 @@ public sealed class TimeLabel : SceneComponent
 
     protected override void OnCreated()
     {
-        textLabel = Object.Get<IWritableText>();
+        textLabel = Object.Get<Label>();
         ShowTime();
         timer = Timer.S.Post2Scale(_ => ShowTime(), 1, -1);
     }
