@@ -71,6 +71,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     {
         resState = eResState.kWaiting;
         NotifyResEvent(false);
+        // If everybody has let go meanwhile, the sweep has passed it over.
+        if (refCount <= 0)
+            ResMgr.S.SetResMapDirty();
     }
 
     protected bool CheckLoadAble() => resState == eResState.kWaiting;
@@ -123,9 +126,6 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         }
         OnReleaseRes();
         OnResLoadFaild();
-        // The sweep has passed it over while it was loading.
-        if (refCount <= 0)
-            ResMgr.S.SetResMapDirty();
     }
 
     public virtual string[]? GetDependResList() => null;
