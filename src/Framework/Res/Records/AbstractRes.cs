@@ -82,6 +82,15 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
 
     public virtual void LoadAsync() { }
 
+    /// <summary>The whole load within this call.</summary>
+    protected bool LoadNow(Action load)
+    {
+        resState = eResState.kLoading;
+        load();
+        EndLoad(true);
+        return resState == eResState.kReady;
+    }
+
     /// <summary>Marks it as loading and queues its task.</summary>
     protected void PostLoad()
     {
@@ -95,7 +104,7 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
             yield return Load();
         // Somebody who could not wait may have finished it meanwhile.
         if (resState == eResState.kLoading)
-            EndLoad();
+            EndLoad(refCount > 0);
         finishCallback();
     }
 
@@ -117,9 +126,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         yield return Wait.For(() => isDone);
     }
 
-    void EndLoad()
+    void EndLoad(bool isWanted)
     {
-        if (refCount > 0 && (asset ?? rawAsset) != null)
+        if (isWanted && (asset ?? rawAsset) != null)
         {
             resState = eResState.kReady;
             return;
