@@ -14,6 +14,7 @@ namespace Quillmar.Engine.Desktop;
 public sealed unsafe class GameWindow : IDevice, IDisposable
 {
     const double FrameTime = 1.0 / 60;
+    const ulong FrameNanoseconds = 1_000_000_000 / 60;
 
     static GameWindow? current;
 
@@ -139,12 +140,11 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
                 break;
             if (options.IsSteady)
                 continue;
+            // A late frame makes the next one come a little sooner, but never a burst of them.
             var now = SDL_GetTicksNS();
-            next += (ulong)(FrameTime * 1e9);
+            next = Math.Max(next + FrameNanoseconds, now - FrameNanoseconds / 2);
             if (next > now)
                 SDL_DelayPrecise(next - now);
-            else if (now - next > 100_000_000)
-                next = now;
         }
         App.Close();
     }
