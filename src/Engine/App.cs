@@ -11,6 +11,9 @@ public interface IDevice
     string Clipboard { get; set; }
     void OpenLink(string address);
     void SetTitle(string title);
+
+    /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
+    string Language => "en";
 }
 
 public sealed class NoDevice : IDevice

@@ -15,6 +15,7 @@ public static class GameLoop
         Clock.BeginFrame(seconds);
         MainThread.Run();
         Input.BeginFrame();
+        Guard.Run(Interface.TakeInput);
         while (Clock.BeginStep())
         {
             HookLists.FixedStep();
@@ -22,16 +23,19 @@ public static class GameLoop
             Physics.Step();
             Clock.EndStep();
         }
+        PathRequester.AnswerWaiting();
         HookLists.Frame();
         Routines.Advance();
         Tweens.Advance();
         Animations.Advance();
         HookLists.LateFrame();
         Cameras.Follow();
-        Interface.Arrange();
+        Guard.Run(Interface.Arrange);
+        Audio.Advance();
         if (Draw is { } draw)
             Guard.Run(draw);
         Scenes.DestroyDoomed();
         Input.EndFrame();
+        Preferences.SaveSometimes();
     }
 }

@@ -26,18 +26,14 @@ public static class FairDress
         return model.Paint(Palette.Steel, 0.6f).Tube(new(0, 1.2f, 0), new(0, 2.6f, 0), 0.09f, sides: 6).Beam(new(-0.5f, 2.55f, 0), new(0.5f, 2.55f, 0), 0.1f, 0.1f).Build();
     }
 
-    /// <summary>Coloured paper in the air. It turns and sinks; what reaches the ground begins again above.</summary>
-    public static Matrix4x4[] Confetti(float time)
+    /// <summary>Coloured paper that turns and sinks without end. Each colour falls in places of its own.</summary>
+    public static Flight Confetti(int color) => new(1, 12, (i, t) =>
     {
-        var places = new Matrix4x4[70];
-        for (var i = 0; i < places.Length; i++)
-        {
-            var height = 9 - (time * Chance.Between(0.7f, 1.2f, i, 3) + 9 * Chance.At(i, 4)) % 9;
-            places[i] = Matrix4x4.CreateFromYawPitchRoll(time * 3 + i, time * 4 + i * 2, 0)
-                * Matrix4x4.CreateTranslation(Chance.Between(-11, 11, i, 5) + 0.3f * MathF.Sin(time * 2 + i), height, Chance.Between(-8, 8, i, 6));
-        }
-        return places;
-    }
+        var seed = i * 3 + color;
+        var height = 9 - t * Chance.Between(0.75f, 1.2f, seed, 3);
+        return Matrix4x4.CreateScale(height > 0 ? 1 : 0) * Matrix4x4.CreateFromYawPitchRoll(t * 3 + seed, t * 4 + seed * 2, 0)
+            * Matrix4x4.CreateTranslation(Chance.Between(-11, 11, seed, 5) + 0.3f * MathF.Sin(t * 2 + seed), height, Chance.Between(-8, 8, seed, 6));
+    }) { Every = 0.5f, Reach = 16 };
 
     public static Mesh Paper(uint color) => new ModelBuilder().Paint(color).Box(Vector3.Zero, new(0.26f, 0.03f, 0.16f), 0).Build(0);
 }

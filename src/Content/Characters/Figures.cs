@@ -138,7 +138,7 @@ public static class Figures
                 break;
             case Hat.Bowler:
                 model.Lathe([new(0.36f, 1.5f), new(0.45f, 1.53f), new(0.455f, 1.56f), new(0.35f, 1.56f), new(0.34f, 1.74f), new(0.25f, 1.85f), new(0, 1.89f)], 14, 40);
-                model.Paint(Palette.Brass).Lathe([new(0.34f, 1.56f), new(0.362f, 1.57f), new(0.358f, 1.63f), new(0.34f, 1.64f)], 14);
+                model.Paint(dress.Band).Lathe([new(0.34f, 1.56f), new(0.362f, 1.57f), new(0.358f, 1.63f), new(0.34f, 1.64f)], 14);
                 break;
             case Hat.Kerchief:
                 model.In(Matrix4x4.CreateRotationX(-0.22f) * Matrix4x4.CreateTranslation(0, 1.5f, -0.03f));

@@ -3,8 +3,7 @@ using System;
 namespace Quillmar.Content;
 
 /// <summary>
-/// Bursts of small solid models. A particle's place depends only on its age, so an effect needs no memory:
-/// ask for the placements of this moment and draw them. Nothing fades; everything shrinks away.
+/// Bursts of small solid models, around the place where they happen. Nothing fades; everything shrinks away.
 /// </summary>
 public static class Effects
 {
@@ -13,60 +12,55 @@ public static class Effects
     public static readonly Mesh Puff = new ModelBuilder().Paint(0xEDE6DA, 0xFFFFFF).Blob(Vector3.Zero, 0.25f, 0.08f, seed: 1, softness: 0.8f).Build(0);
     public static readonly Mesh Spark = new ModelBuilder().Paint(0xFFF08C, 0.5f).Lathe([new(0, -0.2f), new(0.08f, 0), new(0, 0.2f)], 4, 10).Build(0);
 
-    /// <summary>Wood chips that jump off a trunk, towards the one who hits it.</summary>
-    public static Placement[] Chips(Vector3 from, float yaw, float age, int seed = 0) => Burst(10, age, 0.65f, seed, (i, t) =>
-    {
-        var speed = new Vector3(Chance.Between(-1.6f, 1.6f, i, seed), Chance.Between(1.6f, 3.4f, i, seed + 1), Chance.Between(0.8f, 2.2f, i, seed + 2));
-        return from + Vector3.Transform(speed, ModelBuilder.Turn(yaw)) * t + new Vector3(0, -6 * t * t, 0);
-    });
+    /// <summary>Wood chips that jump off a trunk, along the object's forward axis: towards the one who hits it.</summary>
+    public static readonly Flight Chips = Burst(10, 0.65f, (i, t) =>
+        new Vector3(Chance.Between(-1.6f, 1.6f, i), Chance.Between(1.6f, 3.4f, i, 1), Chance.Between(0.8f, 2.2f, i, 2)) * t + new Vector3(0, -6 * t * t, 0));
 
     /// <summary>Leaves that sail down after a blow.</summary>
-    public static Placement[] Leaves(Vector3 crown, float age, int seed = 0) => Burst(9, age, 1.6f, seed, (i, t) =>
-        crown + new Vector3(Chance.Between(-0.9f, 0.9f, i, seed), Chance.Between(-0.3f, 0.5f, i, seed + 1), Chance.Between(-0.9f, 0.9f, i, seed + 2))
-            + new Vector3(0.2f * MathF.Sin(t * 6 + i), -1.3f * t, 0));
+    public static readonly Flight Leaves = Burst(9, 1.6f, (i, t) =>
+        new Vector3(Chance.Between(-0.9f, 0.9f, i), Chance.Between(-0.3f, 0.5f, i, 1), Chance.Between(-0.9f, 0.9f, i, 2)) + new Vector3(0.2f * MathF.Sin(t * 6 + i), -1.3f * t, 0));
 
     /// <summary>A ring of dust on the ground: steps, landings, new buildings.</summary>
-    public static Placement[] Dust(Vector3 ground, float size, float age, int seed = 0) => Burst(8, age, 0.5f, seed, (i, t) =>
+    public static readonly Flight Dust = Burst(8, 0.5f, (i, t) =>
     {
-        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8 + seed);
-        return ground + new Vector3(sin, 0.25f, cos) * size * (1 - MathF.Exp(-6 * t)) + new Vector3(0, 0.08f, 0);
-    }, size);
-
-    /// <summary>Coins that leap out of a collected pile.</summary>
-    public static Placement[] Coins(Vector3 from, float age, int seed = 0) => Burst(12, age, 0.8f, seed, (i, t) =>
-    {
-        var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-        return from + new Vector3(sin * 1.5f * t, (4.2f + 1.2f * Chance.At(i, seed)) * t - 6 * t * t, cos * 1.5f * t);
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+        return new Vector3(sin, 0.25f, cos) * (1 - MathF.Exp(-6 * t)) + new Vector3(0, 0.08f, 0);
     });
 
-    /// <summary>Golden sparks that spiral up around an upgraded building.</summary>
-    public static Placement[] Glow(Vector3 foot, float radius, float age, int seed = 0) => Burst(16, age, 0.9f, seed, (i, t) =>
+    /// <summary>Coins that leap out of a collected pile.</summary>
+    public static readonly Flight Coins = Burst(12, 0.8f, (i, t) =>
+    {
+        var (sin, cos) = MathF.SinCos(i * 2.4f);
+        return new Vector3(sin * 1.5f * t, (4.2f + 1.2f * Chance.At(i)) * t - 6 * t * t, cos * 1.5f * t);
+    });
+
+    /// <summary>Golden sparks that spiral up around an upgraded building, as wide as the object is scaled.</summary>
+    public static readonly Flight Glow = Burst(16, 0.9f, (i, t) =>
     {
         var (sin, cos) = MathF.SinCos(i * 2.4f + t * 3);
-        return foot + new Vector3(sin * radius, 3.4f * t * (0.6f + 0.6f * Chance.At(i, seed)), cos * radius);
+        return new Vector3(sin, 3.4f * t * (0.6f + 0.6f * Chance.At(i)), cos);
     }, 1.5f);
 
     /// <summary>Endless puffs from a chimney.</summary>
-    public static Placement[] Smoke(Vector3 mouth, float time)
+    public static readonly Flight Smoke = new(5, 2.5f, (i, t) =>
     {
-        var puffs = new Placement[5];
-        for (var i = 0; i < puffs.Length; i++)
-        {
-            var age = (time / 2.5f + i / (float)puffs.Length) % 1;
-            puffs[i] = Placement.At(mouth.X - 0.3f * age, mouth.Y + 1.7f * age, mouth.Z + 0.9f * age * age, i * 70, 3.6f * MathF.Sqrt(age) * (1 - age) + 0.01f);
-        }
-        return puffs;
-    }
+        var age = t / 2.5f;
+        return Matrix4x4.CreateScale(3.6f * MathF.Sqrt(age) * (1 - age) + 0.01f) * ModelBuilder.Turn(i * 70) * Matrix4x4.CreateTranslation(-0.3f * age, 1.7f * age, 0.9f * age * age);
+    }) { Every = 0.5f };
 
-    static Placement[] Burst(int count, float age, float life, int seed, Func<int, float, Vector3> path, float size = 1)
+    static Flight Burst(int count, float life, Func<int, float, Vector3> path, float size = 1) => new(count, life, (i, t) =>
     {
-        var placements = new Placement[count];
-        for (var i = 0; i < count; i++)
-        {
-            var share = Math.Clamp(age / life, 0, 1);
-            var turn = Matrix4x4.CreateFromYawPitchRoll(i * 1.3f + age * 9, i * 2.1f + age * 7, 0);
-            placements[i] = new(Matrix4x4.CreateScale(size * Chance.Between(0.7f, 1.2f, i, seed + 5) * MathF.Min(1, 3 * (1 - share))) * turn * Matrix4x4.CreateTranslation(path(i, age)));
-        }
-        return placements;
+        var turn = Matrix4x4.CreateFromYawPitchRoll(i * 1.3f + t * 9, i * 2.1f + t * 7, 0);
+        return Matrix4x4.CreateScale(size * Chance.Between(0.7f, 1.2f, i, 5) * MathF.Min(1, 3 * (1 - t / life))) * turn * Matrix4x4.CreateTranslation(path(i, t));
+    });
+
+    /// <summary>Below an object, silent until it is played, unless it never ends.</summary>
+    public static ParticleSystem Add(string name, Mesh mesh, Flight flight, SceneObject parent, Vector3 place = default, float scale = 1)
+    {
+        var thing = new SceneObject(name, null, parent);
+        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (place, new(scale));
+        var particles = thing.Add<ParticleSystem>();
+        (particles.Mesh, particles.Flight, particles.CastsShadow, particles.PlaysWhenEnabled, particles.Prewarms) = (mesh, flight, mesh != Puff && mesh != Spark, flight.Every > 0, true);
+        return particles;
     }
 }

@@ -22,7 +22,7 @@ static class PanelSaw
         return model.Line(stage, -0.55f, 2.2f, 0.4f).Belt()
             .Add("m_TrsKnife", blade, 0.42f, 1.92f, -0.55f, Motion.Spin(Vector3.UnitX, 250).Then(Motion.Slide(new(0.15f, 0, 0), 2.4f)))
             .Add("m_TrsKnife", blade, -0.42f, 1.92f, -0.55f, Motion.Spin(Vector3.UnitX, 250))
-            .Add("Axle", axle, 0, 1.92f, -0.55f).Show("board", Palette.Orange, 1.1f, 1.3f, -0.25f, 0.8f);
+            .Add("", axle, 0, 1.92f, -0.55f).Show("board", Palette.Orange, 1.1f, 1.3f, -0.25f, 0.8f);
     }
 
     static readonly Mesh axle = new ModelBuilder().Paint(Palette.Brass, 0.6f).Tube(new(-0.78f, 0, 0), new(0.78f, 0, 0), 0.07f, -1, 6, 0).Build(0);

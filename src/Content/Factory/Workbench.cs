@@ -78,7 +78,7 @@ static class Workbench
         const int Count = 14;
         for (var i = 0; i < Count; i++)
             line.Add("m_RenderLine", slats[i % 2], 0, Top - 0.06f, -3.1f, Motion.Run(new(0, 0, 0.44f * Count), 5.65f, i / (float)Count));
-        return line.Add("Roller", roller, 0, Top - 0.13f, -3.1f).Add("Roller", roller, 0, Top - 0.13f, 3.1f);
+        return line.Add("", roller, 0, Top - 0.13f, -3.1f).Add("", roller, 0, Top - 0.13f, 3.1f);
     }
 
     static readonly Mesh ribbed = new ModelBuilder().Paint(Palette.SteelDark, Palette.Steel).Tube(new(-0.55f, 0, 0), new(0.55f, 0, 0), 0.17f, -1, 8, 0)

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json;
 
 namespace Quillmar.Content;
 
@@ -35,29 +36,42 @@ public static class HometownLand
         ("Birch", -3.4f, 3.0f, 30), ("Birch", 3.8f, 4.6f, 80), ("Oak", 3.7f, -3.7f, 0), ("Birch", -4.6f, -3.9f, 50), ("Oak", -11.0f, 1.3f, 0), ("Pine", 15.6f, 4.0f, 0), ("Bush", 0.4f, -11.4f, 0),
     ];
 
-    public static Scene Build(int opened, float time)
+    /// <summary>The whole town. Each of the eight buildings is there twice, as a building site and as it will be.</summary>
+    [Asset("Hometown")]
+    static SceneObject Make()
     {
-        var scene = new Scene(Ground());
-        var stage = new Stage(scene, time);
-        for (var id = 1; id <= Hometown.Count; id++)
-        {
-            var building = id <= opened ? Hometown.Open(id) : Hometown.Locked(id);
-            stage.Add(building, Matrix4x4.CreateTranslation(Places[id]));
-            if (building.Points.TryGetValue("Smoke", out var mouth))
-                scene.Add(Effects.Puff, false, Effects.Smoke(mouth.Translation + Places[id], time + id));
-        }
-
+        var (ground, stage) = (Ground(), new Stage("Hometown"));
         foreach (var (right, away, roof) in cottages)
             stage.Add(Hometown.Cottage(roof), Matrix4x4.CreateTranslation(GameView.On(right, away)));
         Growth.Furnish(stage, Land, furniture);
         Growth.Field(stage, 13.4f, -9.6f);
         foreach (var (right, away, yaw) in new[] { (16.4f, 5.6f, 20f), (17.8f, 7.0f, 250), (18.4f, 4.8f, 130) })
             stage.Add(Sheep.Make(yaw), ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
-        People(scene, time);
-        Growth.Wood(stage, scene.Ground, 56, place => IsWood(place) ? 0 : null);
-        Growth.Meadow(stage, scene.Ground, 30);
-        stage.Finish();
-        return scene;
+        Growth.Wood(stage, ground, 56, place => IsWood(place) ? 0 : null);
+        Growth.Meadow(stage, ground, 30);
+        var town = stage.Finish();
+        ground.Lay(town);
+        ground.Dispose();
+        PutPeople(town);
+        PutBuildings(town);
+        town.Add<LocalLight>().Light = Land.Daylight;
+        return town;
+    }
+
+    static void PutBuildings(SceneObject town)
+    {
+        var rules = new Rules();
+        for (var id = 1; id <= Hometown.Count; id++)
+        {
+            var building = new SceneObject($"Building {id}", null, town);
+            building.Transform.LocalPosition = Places[id];
+            Hometown.Locked(id).ToObject("m_ObjLock").Transform.SetParent(building.Transform, keepPlace: false);
+            var open = Hometown.Open(id).ToObject("m_ObjUnlock");
+            open.Transform.SetParent(building.Transform, keepPlace: false);
+            open.SetActive(false);
+            rules.Add(building, "HometownBuildingCtrller", new() { ["m_Index"] = JsonSerializer.SerializeToElement(id) });
+        }
+        rules.Bind();
     }
 
     static GroundMap Ground()
@@ -86,14 +100,9 @@ public static class HometownLand
         return away < 46 && side < 34 && (away > 13 || away < -20 && side > 5 || side > 17.5f && away > 8 - side * 0.2f || side > 21 && System.MathF.Abs(away) > 3);
     }
 
-    static void People(Scene scene, float time)
+    static void PutPeople(SceneObject town)
     {
-        Dress[] dresses =
-        [
-            Dress.Customer, Dress.Customer with { Shirt = 0xF2C46D, HatColor = 0x5B3A28, Trousers = 0x6E8FB5 }, Dress.Customer with { Shirt = 0xE9A0B4, HatColor = 0xE0B060 },
-            new(Hat.Cap, 0x9AA86B, 0xFFF3DC, 0x7B5238) { Beard = true, Hair = 0x8A8078 },
-        ];
-        var figures = dresses.Select(Figures.Make).ToArray();
+        Dress[] dresses = [People.Customers[0], People.Customers[3], People.Customers[2], new(Hat.Cap, 0x9AA86B, 0xFFF3DC, 0x7B5238) { Beard = true, Hair = 0x8A8078 }];
         (int Who, Clip Clip, float Right, float Away, float Yaw, float Size)[] people =
         [
             (0, Clips.Walk, -4.6f, -0.9f, 62, 1), (1, Clips.Idle, 2.1f, -2.2f, -70, 1), (2, Clips.Walk, 8.4f, -0.9f, 240, 1), (3, Clips.Walk, 14.6f, 0.9f, 60, 1),
@@ -101,6 +110,10 @@ public static class HometownLand
             (1, Clips.Walk, 0.6f, 3.0f, 150, 1), (0, Clips.Idle, -6.2f, 0.2f, -40, 1), (2, Clips.Idle, -11.4f, -7.9f, 210, 1),
         ];
         foreach (var (who, clip, right, away, yaw, size) in people)
-            scene.AddFigure(figures[who], clip.Sample(time + right, new()), Matrix4x4.CreateScale(size) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
+        {
+            var person = People.Passer("Townsman", dresses[who], clip);
+            person.Transform.SetParent(town.Transform, keepPlace: false);
+            person.Transform.Place(Matrix4x4.CreateScale(size) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
+        }
     }
 }

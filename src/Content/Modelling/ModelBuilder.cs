@@ -99,6 +99,23 @@ public sealed partial class ModelBuilder
         return mesh;
     }
 
+    /// <summary>Finished models grown together, each in its place: as few as the limit of corners allows.</summary>
+    public static IEnumerable<Mesh> Join(IEnumerable<(Mesh Mesh, Matrix4x4 Place)> parts)
+    {
+        var model = new ModelBuilder();
+        foreach (var (mesh, place) in parts)
+        {
+            if (model.vertices.Count + mesh.Vertices.Length > ushort.MaxValue)
+            {
+                yield return model.Build(0);
+                model = new();
+            }
+            model.In(place).Add(mesh);
+        }
+        if (model.vertices.Count > 0)
+            yield return model.Build(0);
+    }
+
     void Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
         corners.Add(a);

@@ -8,7 +8,7 @@ namespace Quillmar.Content;
 /// A building, machine or prop: models that stand still, parts that move, signs, and the points and parts
 /// that the game looks up by name.
 /// </summary>
-public sealed class Structure
+public sealed partial class Structure
 {
     /// <summary>A movement is the part's own frame after so many seconds, within its place.</summary>
     public readonly record struct Part(string Name, Mesh Mesh, Matrix4x4 Place, Func<float, Matrix4x4>? Move, bool CastsShadow)
@@ -27,8 +27,9 @@ public sealed class Structure
     {
     }
 
-    public Structure(Mesh body) => Add("Body", body, 0, 0, 0);
+    public Structure(Mesh body) => Add("", body, 0, 0, 0);
 
+    /// <summary>What moves, or bears a name, stays a part of its own; everything else grows together with the rest.</summary>
     public Structure Add(string name, Mesh mesh, float x, float y, float z, Func<float, Matrix4x4>? move = null, bool castsShadow = true) =>
         Add(name, mesh, Matrix4x4.CreateTranslation(x, y, z), move, castsShadow);
 

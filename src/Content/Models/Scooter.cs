@@ -35,4 +35,26 @@ static class Scooter
 
     static void Wheel(ModelBuilder model, float z) =>
         model.Paint(Palette.Black).Tube(new(-0.07f, 0.22f, z), new(0.07f, 0.22f, z), 0.22f, -1, 12, 0.04f).Paint(Palette.White).Tube(new(-0.085f, 0.22f, z), new(0.085f, 0.22f, z), 0.11f, -1, 8, 0);
+
+    /// <summary>What the rules turn about keeps its own axes: only the models below look ahead.</summary>
+    [Asset("Pre_Vehicle01_Vespa")]
+    static SceneObject Template() => Rules.Template("Pre_Vehicle01_Vespa", "RoleBikeCtrller", [], (scooter, _) =>
+    {
+        var root = new SceneObject("m_TrsRoot", null, scooter);
+        root.Transform.LocalAngles = new(-90, -90, 90);
+        Put("Body", root, Body(), Vector3.Zero);
+        var steering = new SceneObject("m_TrsSteering", null, root);
+        steering.Transform.LocalPosition = new(0, -SteeringAxis.Z, 0);
+        var bar = Put("Bar", steering, Steering(), -SteeringAxis);
+        new SceneObject("m_TrsLH", null, bar).Transform.LocalPosition = LeftGrip;
+        new SceneObject("m_TrsRH", null, bar).Transform.LocalPosition = RightGrip;
+
+        static SceneObject Put(string name, SceneObject parent, Mesh mesh, Vector3 place)
+        {
+            var part = new SceneObject(name, null, parent);
+            part.Transform.Place(Matrix4x4.CreateTranslation(place) * Matrix4x4.CreateRotationX(System.MathF.PI / 2));
+            part.Add<MeshRenderer>().Mesh = mesh;
+            return part;
+        }
+    });
 }

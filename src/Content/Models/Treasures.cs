@@ -16,6 +16,24 @@ static class Treasures
     public static Structure CoinBox() => Box(Palette.Red, Palette.Brass, Items.Coin(), 1.15f);
     public static Structure CrystalBox() => Box(Palette.Blue, Palette.White, Crystals(), 1.1f);
 
+    static readonly ObjectClip hop = new(1.2f, new PartTrack("", new(0), new(0.25f, new(0, 0.24f, 0), default, new(-0.04f, 0.08f, -0.04f)), new(0.5f, default, default, new(0.05f, -0.08f, 0.05f)), new(0.62f)));
+
+    [Asset("Pre_CoinBox")]
+    static SceneObject CoinTemplate() => Template("Pre_CoinBox", "CoinDropBoxCtrller", CoinBox());
+
+    [Asset("Pre_CrystalBox")]
+    static SceneObject CrystalTemplate() => Template("Pre_CrystalBox", "CrystalDropBoxCtrller", CrystalBox());
+
+    /// <summary>The rules turn the box; its clip lets it hop. Whoever comes near is noticed.</summary>
+    static SceneObject Template(string name, string type, Structure structure) => Rules.Template(name, type, [], (box, _) =>
+    {
+        var chest = new SceneObject("m_Anim", null, box);
+        chest.Add<MeshRenderer>().Mesh = structure.Parts[0].Mesh;
+        chest.Add<ObjectAnimation>().Clip = hop;
+        var near = box.Add<SphereCollider>();
+        (near.Radius, near.IsTrigger) = (2, true);
+    });
+
     /// <summary>A chest that hops and turns, its lid pushed open by what it holds.</summary>
     static Structure Box(uint color, uint trim, Mesh content, float size)
     {

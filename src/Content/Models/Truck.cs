@@ -7,13 +7,26 @@ namespace Quillmar.Content;
 /// </summary>
 public static class Truck
 {
-    static readonly Vector3[] wheels = [new(-0.82f, 0.38f, 2.35f), new(0.82f, 0.38f, 2.35f), new(-0.82f, 0.38f, -0.25f), new(0.82f, 0.38f, -0.25f)];
+    /// <summary>By the names of their fields.</summary>
+    static readonly (string Name, Vector3 Place)[] wheels =
+        [("m_TrsWheelFL", new(-0.82f, 0.38f, 2.35f)), ("m_TrsWheelFR", new(0.82f, 0.38f, 2.35f)), ("m_TrsWheelRL", new(-0.82f, 0.38f, -0.25f)), ("m_TrsWheelRR", new(0.82f, 0.38f, -0.25f))];
+
+    [Asset("Pre_Car_Truck1")]
+    static SceneObject Template() => Rules.Template("Pre_Car_Truck1", "VehicleCtrller", [], (truck, _) =>
+    {
+        Make(Palette.Red).ToObject("Model").Transform.SetParent(truck.Transform, keepPlace: false);
+        truck.SetLayerBelow(Layers.Vehicle);
+        var collider = truck.Add<BoxCollider>();
+        (collider.Size, collider.Center) = (new(2, 2, 4.4f), new(0, 1.2f, 0.95f));
+        truck.Add<Body>().IsKinematic = true;
+        truck.Add<PathRequester>();
+    });
 
     public static Structure Make(uint color)
     {
         var (truck, wheel) = (new Structure(Body(color)), Wheel());
-        foreach (var place in wheels)
-            truck.Add("Wheel", wheel, place.X, place.Y, place.Z);
+        foreach (var (name, place) in wheels)
+            truck.Add(name, wheel, place.X, place.Y, place.Z);
         return truck;
     }
 
@@ -44,7 +57,7 @@ public static class Truck
 
     static Mesh Wheel()
     {
-        var model = new ModelBuilder().Paint(Palette.Black).Tube(new(-0.14f, 0, 0), new(0.14f, 0, 0), 0.38f, sides: 14, bevel: 0.06f);
-        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f).Build(0.5f);
+        var model = new ModelBuilder().Paint(Palette.Black).Tube(new(-0.14f, 0, 0), new(0.14f, 0, 0), 0.38f, sides: 12, bevel: 0.06f);
+        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f, sides: 8, bevel: 0).Build(0.5f);
     }
 }

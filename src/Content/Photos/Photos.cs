@@ -115,5 +115,5 @@ static class Photos
     }
 
     static Structure With(this Structure scene, Mesh thing, Vector3 place, float yaw = 0, float scale = 1) =>
-        scene.Add("Thing", thing, Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(place));
+        scene.Add("", thing, Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(place));
 }

@@ -78,7 +78,7 @@ static class Snapshot
         using var canvas = new SKCanvas(picture);
         foreach (var (icon, color, place, size) in scene.Signs)
         {
-            using var shield = GroundSigns.Shield(icon, color);
+            using var shield = GroundSigns.Shield(icon, color).Paint(0.96f);
             using var image = SKImage.FromBitmap(shield);
             var at = Vector3.Transform(place, camera) - middle;
             var (right, down) = (Vector3.TransformNormal(Vector3.UnitZ, camera) * size * scale, Vector3.TransformNormal(-Vector3.UnitY, camera) * size * scale);

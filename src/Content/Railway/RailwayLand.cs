@@ -39,12 +39,9 @@ public static class RailwayLand
         ("Windmill", 24.0f, -8.0f, 0), ("House1", 26.5f, -14.5f, 0), ("House3", 28.5f, -18.0f, 0),
     ];
 
-    public static Scene Build(float time, params ReadOnlySpan<int> mineLevels)
+    public static SceneObject Make()
     {
-        var scene = new Scene(Ground());
-        var stage = new Stage(scene, time);
-        for (var i = 0; i < Mines.Length; i++)
-            stage.Add(Mine.Make(Mine.Colors[i], mineLevels[i]), Matrix4x4.CreateTranslation(Mines[i]));
+        var (ground, stage) = (Ground(), new Stage("Pre_RailwayRoot"));
         for (var i = 0; i < hills.Length; i++)
             stage.Add(Cliffs.Make(hills[i].Width, hills[i].Depth, hills[i].Height, i * 7, Land), Matrix4x4.CreateTranslation(hills[i].X, 0, hills[i].Z));
         stage.Add(RailwayStation.Make(), Matrix4x4.CreateTranslation(station));
@@ -60,10 +57,29 @@ public static class RailwayLand
         stage.Add(Lineside.Signal(), Matrix4x4.CreateTranslation(1.7f, 0, 1.6f));
         stage.Add(Lineside.Dog(), ModelBuilder.Turn(60) * Matrix4x4.CreateTranslation(1.3f, 0, 0.4f));
 
-        Growth.Wood(stage, scene.Ground, 46, Height);
-        Growth.Meadow(stage, scene.Ground, 32, place => Ring(place) > Free);
-        stage.Finish();
-        return scene;
+        Growth.Wood(stage, ground, 46, Height);
+        Growth.Meadow(stage, ground, 32, place => Ring(place) > Free);
+        var land = stage.Finish();
+        ground.Lay(land);
+        ground.Dispose();
+        PutMines(land);
+        return land;
+    }
+
+    /// <summary>Each mine has a look for every stage of its timber, named after the first level that shows it.</summary>
+    static void PutMines(SceneObject land)
+    {
+        for (var i = 0; i < Mines.Length; i++)
+        {
+            var mine = new SceneObject($"Mine {i + 1}", null, land);
+            mine.Transform.LocalPosition = Mines[i];
+            foreach (var level in (ReadOnlySpan<int>)[0, 1, 4, 7])
+            {
+                var look = Mine.Make(Mine.Colors[i], level).ToObject($"Level {level}");
+                look.SetActive(level == 0);
+                look.Transform.SetParent(mine.Transform, keepPlace: false);
+            }
+        }
     }
 
     static GroundMap Ground()

@@ -17,7 +17,7 @@ public static class Wagon
         return manned ? wagon.Add("m_TrsKnife", Saw(), Matrix4x4.CreateRotationX(0.06f) * Matrix4x4.CreateTranslation(0, 0.27f, 0), distance => Matrix4x4.CreateRotationY(distance * 1.6f)) : wagon;
     }
 
-    static Mesh Body(uint color)
+    public static Mesh Body(uint color)
     {
         var model = new ModelBuilder().Paint(Palette.Iron).Box(new(0, 0.22f, 0), new(0.36f, 0.1f, 0.92f), 0.02f);
         model.Paint(Palette.PlankDark).Box(new(0, 0.33f, 0), new(0.58f, 0.06f, 0.74f), 0);

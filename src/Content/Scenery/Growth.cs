@@ -40,7 +40,7 @@ static class Growth
         Mesh[] flowers = [Nature.Flower(Palette.White), Nature.Flower(Palette.Pink), Nature.Flower(Palette.Yellow)];
         foreach (var (i, place) in Scatter.Over(new(-reach), new(reach * 2), 2, place => ground.IsGrass(place.X, place.Z) && allowed?.Invoke(place) != false, 11))
             stage.Add(Chance.At(i, 14) < 0.65f ? tuft : flowers[i % 3],
-                Matrix4x4.CreateScale(0.9f + 0.5f * Chance.At(i, 13)) * ModelBuilder.Turn(i * 55) * Matrix4x4.CreateTranslation(place), false);
+                Matrix4x4.CreateScale(0.9f + 0.5f * Chance.At(i, 13)) * ModelBuilder.Turn(i * 55) * Matrix4x4.CreateTranslation(place), false, Material.Grass);
     }
 
     /// <summary>Trees of all the land's kinds, in groves of one kind. Height is that of the ground; trees on hills are smaller.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Quillmar.Content;
 
@@ -12,6 +13,8 @@ public static class Scenery
         ["Pine"] = land => Tree(TreeKind.Pine, land), ["Birch"] = land => Tree(TreeKind.Birch, land), ["Oak"] = land => Tree(TreeKind.Oak, land),
         ["Maple"] = land => Tree(TreeKind.Maple, land), ["Redwood"] = land => Tree(TreeKind.Redwood, land),
         ["PineStump"] = _ => new(Trees.Stump(TreeKind.Pine)), ["BirchStump"] = _ => new(Trees.Stump(TreeKind.Birch)), ["OakStump"] = _ => new(Trees.Stump(TreeKind.Oak)),
+        ["PineLog"] = _ => new(Trees.Fallen(TreeKind.Pine)), ["BirchLog"] = _ => new(Trees.Fallen(TreeKind.Birch)), ["OakLog"] = _ => new(Trees.Fallen(TreeKind.Oak)),
+        ["MapleLog"] = _ => new(Trees.Fallen(TreeKind.Maple)), ["RedwoodLog"] = _ => new(Trees.Fallen(TreeKind.Redwood)),
         ["MapleStump"] = _ => new(Trees.Stump(TreeKind.Maple)), ["RedwoodStump"] = _ => new(Trees.Stump(TreeKind.Redwood)),
         ["Bush"] = land => new(Nature.Bush(land)), ["Stone"] = _ => new(Nature.Stone()), ["Mushroom"] = _ => new(Nature.Mushroom()), ["Fence"] = _ => new(Nature.Fence()),
         ["RedFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Red)), ["YellowFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Yellow, 1)),
@@ -54,6 +57,30 @@ public static class Scenery
 
     /// <summary>Made once for each land, since leaves and hills take on its colours.</summary>
     public static Structure Get(string name, Land land) => made.GetOrAdd((name, land), static key => all[key.Name](key.Land));
+
+    /// <summary>The box that stops people: all that is wider than half a unit at the height of their knees, but for what one can walk through.</summary>
+    public static (Vector3 Middle, Vector3 Size)? SolidOf(string name, Structure thing)
+    {
+        const float Knee = 0.3f, Belt = 0.8f, Height = 1.5f;
+        if (soft.Any(name.Contains))
+            return null;
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var part in thing.Parts.Where(part => part.Move == null))
+            foreach (var triangle in part.Mesh.Indices.Chunk(3))
+            {
+                var (a, b, c) = (Place(triangle[0]), Place(triangle[1]), Place(triangle[2]));
+                if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < Knee || MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) > Belt)
+                    continue;
+                foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
+                    (low, high) = (Vector2.Min(low, new(corner.X, corner.Z)), Vector2.Max(high, new(corner.X, corner.Z)));
+
+                Vector3 Place(ushort index) => Vector3.Transform(part.Mesh.Vertices[index].Position, part.Place);
+            }
+        var size = high - low;
+        return MathF.Max(size.X, size.Y) < 0.5f ? null : (new((low.X + high.X) / 2, Height / 2, (low.Y + high.Y) / 2), new(size.X, Height, size.Y));
+    }
+
+    static readonly string[] soft = ["Bush", "Fern", "Reeds", "Flower", "Lilies", "Shells", "Leaf", "Ducks", "Gulls", "Sheep", "Kite"];
 
     static Structure Large(Structure thing, float scale) => new Structure().Add(thing, Matrix4x4.CreateScale(scale));
 

@@ -83,7 +83,7 @@ static class Wilderness
         foreach (var yaw in (ReadOnlySpan<float>)[100, 200, 320])
             seats.In(Matrix4x4.CreateTranslation(0, 0, 1.7f) * ModelBuilder.Turn(yaw)).Paint(0x7B4630, 0x93603C).Tube(new(-0.7f, 0.2f, 0), new(0.7f, 0.2f, 0), 0.22f, -1, 8, 0.02f)
                 .Paint(0xF7CE8E).Tube(new(0.66f, 0.2f, 0), new(0.72f, 0.2f, 0), 0.17f, -1, 8, 0);
-        return Fire().Add("Seats", seats.In(Matrix4x4.Identity).Build(0.7f), 0, 0, 0);
+        return Fire().Add("", seats.In(Matrix4x4.Identity).Build(0.7f), 0, 0, 0);
     }
 
     /// <summary>Flames between stones.</summary>
@@ -153,7 +153,7 @@ static class Wilderness
         }
         var fall = new Structure(model.Build());
         // A sheet of water over the edge, with streaks that run down on it
-        fall.Add("Water", new ModelBuilder().Paint(land.Water, Tint.Lighter(land.Water, 0.5f)).Sheet(4, 10, Curtain).Build(0), 0, 0, 0);
+        fall.Add("", new ModelBuilder().Paint(land.Water, Tint.Lighter(land.Water, 0.5f)).Sheet(4, 10, Curtain).Build(0), 0, 0, 0);
         var streak = new ModelBuilder().Paint(Palette.White).Box(Vector3.Zero, new(0.06f, 0.7f, 0.12f), 0).Build(0);
         for (var i = 0; i < 14; i++)
             fall.Add("Streak", streak, 0.05f, 0, 0, Fall(i), false);

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -9,23 +8,36 @@ namespace Quillmar.Content;
 /// The painted ground of a world, in world units. Shapes are stored softly, eight pixels a unit;
 /// the shader cuts them sharp, so roads and shores stay crisp and round at any zoom.
 /// </summary>
-public sealed class GroundMap
+public sealed class GroundMap : IDisposable, IShared
 {
     const int PixelsPerUnit = 8;
 
-    readonly SKSurface[] layers;
+    /// <summary>Paths, yards, water, shade: the channels of the finished picture.</summary>
+    readonly SKBitmap[] layers = new SKBitmap[4];
+    readonly SKCanvas[] canvases = new SKCanvas[4];
     SKBitmap? shapes;
 
     public GroundMap(Land land, float left, float near, float size)
     {
         (Land, Left, Near, Size) = (land, left, near, size);
         var pixels = (int)(size * PixelsPerUnit);
-        layers = [.. Enumerable.Range(0, 4).Select(_ => SKSurface.Create(new SKImageInfo(pixels, pixels, SKColorType.Alpha8)))];
-        foreach (var layer in layers)
+        for (var i = 0; i < layers.Length; i++)
         {
-            layer.Canvas.Scale(PixelsPerUnit);
-            layer.Canvas.Translate(-left, -near);
+            layers[i] = new(new SKImageInfo(pixels, pixels, SKColorType.Alpha8));
+            canvases[i] = new(layers[i]);
+            canvases[i].Clear();
+            canvases[i].Scale(PixelsPerUnit);
+            canvases[i].Translate(-left, -near);
         }
+    }
+
+    /// <summary>To paint on, while the first one stays as it is.</summary>
+    public GroundMap Copy()
+    {
+        var copy = new GroundMap(Land, Left, Near, Size);
+        for (var i = 0; i < layers.Length; i++)
+            layers[i].GetPixelSpan().CopyTo(copy.layers[i].GetPixelSpan());
+        return copy;
     }
 
     public Land Land { get; }
@@ -68,7 +80,7 @@ public sealed class GroundMap
             Color = SKColors.White.WithAlpha((byte)(255 * strength)),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft),
         };
-        layers[layer].Canvas.DrawPath(path, paint);
+        canvases[layer].DrawPath(path, paint);
         shapes = null;
         return this;
     }
@@ -99,35 +111,55 @@ public sealed class GroundMap
 
     public bool IsGrass(float x, float z)
     {
-        var color = Shapes.GetPixel((int)((x - Left) * PixelsPerUnit), (int)((z - Near) * PixelsPerUnit));
-        return color.Red < 90 && color.Green < 90 && color.Blue < 60 && color.Alpha < 60;
+        var at = (int)((z - Near) * PixelsPerUnit) * layers[0].RowBytes + (int)((x - Left) * PixelsPerUnit);
+        return layers[0].GetPixelSpan()[at] < 90 && layers[1].GetPixelSpan()[at] < 90 && layers[2].GetPixelSpan()[at] < 60 && layers[3].GetPixelSpan()[at] < 60;
     }
 
     /// <summary>The four layers as the channels of one picture.</summary>
-    public SKBitmap Shapes
+    public SKBitmap Shapes => shapes ??= Combine();
+
+    SKBitmap Combine()
     {
-        get
-        {
-            if (shapes != null)
-                return shapes;
-            var pixels = (int)(Size * PixelsPerUnit);
-            var bytes = new byte[pixels * pixels * 4];
-            for (var channel = 0; channel < 4; channel++)
+        var picture = new SKBitmap(new SKImageInfo(layers[0].Width, layers[0].Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
+        ReadOnlySpan<byte> path = layers[0].GetPixelSpan(), yard = layers[1].GetPixelSpan(), water = layers[2].GetPixelSpan(), shade = layers[3].GetPixelSpan();
+        var (width, row) = (layers[0].Width, layers[0].RowBytes);
+        for (var y = 0; y < layers[0].Height; y++)
+            for (var x = 0; x < width; x++)
             {
-                using var layer = layers[channel].PeekPixels();
-                var source = layer.GetPixelSpan<byte>();
-                for (var y = 0; y < pixels; y++)
-                    for (var x = 0; x < pixels; x++)
-                        bytes[(y * pixels + x) * 4 + channel] = source[y * layer.RowBytes + x];
+                var at = y * row + x;
+                pixels[y * width + x] = path[at] | (uint)yard[at] << 8 | (uint)water[at] << 16 | (uint)shade[at] << 24;
             }
-            shapes = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-            Marshal.Copy(bytes, 0, shapes.GetPixels(), bytes.Length);
-            return shapes;
+        return picture;
+    }
+
+    /// <summary>The ground as it is drawn, with this picture of its shapes.</summary>
+    public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size)).Set("map", map).Set("detail", detail)
+        .Set("grass", Tint.ToVector(Land.Grass)).Set("meadow", Tint.ToVector(Land.Meadow)).Set("path", Tint.ToVector(Land.Path)).Set("yard", Tint.ToVector(Land.Yard))
+        .Set("water", Tint.ToVector(Land.Water)).Set("foam", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
+
+    /// <summary>Lays the ground down below an object.</summary>
+    public MeshRenderer Lay(SceneObject place)
+    {
+        var surface = new SceneObject("Ground", null, place).Add<MeshRenderer>();
+        var up = Vertex.PackFacing(Vector3.UnitY, 0);
+        surface.Mesh = new([new(new(Left, 0, Near), up, 0), new(new(Left, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near), up, 0)], [0, 1, 2, 0, 2, 3]);
+        (surface.SharedMaterial, surface.CastsShadow) = (Surface(new(Shapes)), false);
+        return surface;
+    }
+
+    /// <summary>The finished picture stays.</summary>
+    public void Dispose()
+    {
+        for (var i = 0; i < layers.Length; i++)
+        {
+            canvases[i].Dispose();
+            layers[i].Dispose();
         }
     }
 
     /// <summary>A seamless tile: red holds blades of grass, green grain of earth, blue large soft patches.</summary>
-    public static SKBitmap Detail { get; } = PaintDetail();
+    static readonly Texture detail = new(PaintDetail(), repeats: true);
 
     static SKBitmap PaintDetail()
     {

@@ -1,50 +1,84 @@
 using System;
-using System.Collections.Concurrent;
 using System.Collections.Generic;
-using SkiaSharp;
+using System.Linq;
 
 namespace Quillmar.Content;
 
-/// <summary>Collects what stands in a world, so that each model is drawn once for all its places.</summary>
-public sealed class Stage(Scene scene, float time = 0)
+/// <summary>
+/// Furnishes a place. What stands still is gathered: models that come in numbers are drawn as swarms, the others grow
+/// together, area by area, so that the camera leaves out what it does not see. What moves becomes an object of its own.
+/// </summary>
+public sealed class Stage(string name)
 {
-    static readonly ConcurrentDictionary<(string Icon, uint Color), SKBitmap> shields = [];
+    /// <summary>The width of an area.</summary>
+    const float Reach = 24;
 
-    readonly Dictionary<(Mesh Mesh, bool CastsShadow), List<Placement>> places = [];
+    /// <summary>From so many copies in an area on, a swarm costs less than growing together.</summary>
+    const int Swarm = 3;
 
-    public Scene Scene => scene;
+    readonly Dictionary<(Mesh Mesh, bool CastsShadow, Material Material), List<Matrix4x4>> still = [];
+    readonly List<(Structure.Part Part, Matrix4x4 Place)> moving = [];
+    readonly List<(Structure.Sign Sign, Matrix4x4 Place)> signs = [];
 
-    public void Add(Structure structure, float x, float z, float yaw = 0, float scale = 1) =>
+    public Stage Add(Structure structure, float x, float z, float yaw = 0, float scale = 1) =>
         Add(structure, Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z));
 
-    public void Add(Structure structure, Matrix4x4 place)
+    public Stage Add(Structure structure, Matrix4x4 place)
     {
         foreach (var part in structure.Parts)
-            Add(part.Mesh, part.At(time) * place, part.CastsShadow);
+            if (part is { Move: null, Name: "" })
+                Add(part.Mesh, part.Place * place, part.CastsShadow);
+            else
+                moving.Add((part, part.Place * place));
         foreach (var sign in structure.Signs)
-            scene.Pictures.Add((shields.GetOrAdd((sign.Icon, sign.Color), static shield => GroundSigns.Shield(shield.Icon, shield.Color)),
-                new Matrix4x4(0, 0, sign.Size, 0, 0, sign.Size, 0, 0, 1, 0, 0, 0, sign.Place.X, sign.Place.Y, sign.Place.Z, 1) * place));
+            signs.Add((sign, place));
+        return this;
     }
 
-    public void Add(Mesh mesh, Matrix4x4 place, bool castsShadow = true)
+    public Stage Add(Mesh mesh, Matrix4x4 place, bool castsShadow = true, Material? material = null)
     {
-        if (!places.TryGetValue((mesh, castsShadow), out var list))
-            places[(mesh, castsShadow)] = list = [];
-        list.Add(new(place));
-    }
-
-    /// <summary>Many of a kind, see <see cref="Piles"/>.</summary>
-    public void Add(Mesh mesh, int count, Matrix4x4 place, Func<int, Matrix4x4> lie)
-    {
-        for (var i = 0; i < count; i++)
-            Add(mesh, lie(i) * place);
+        var key = (mesh, castsShadow, material ?? Material.Paint);
+        if (!still.TryGetValue(key, out var places))
+            still[key] = places = [];
+        places.Add(place);
+        return this;
     }
 
     /// <summary>Call once, when everything stands.</summary>
-    public Scene Finish()
+    public SceneObject Finish()
     {
-        foreach (var ((mesh, castsShadow), list) in places)
-            scene.Add(mesh, castsShadow, [.. list]);
-        return scene;
+        var root = new SceneObject(name);
+        var areas = still.SelectMany(group => group.Value.Select(place => (Looks: group.Key, Place: place)))
+            .GroupBy(thing => ((int)MathF.Floor(thing.Place.M41 / Reach), (int)MathF.Floor(thing.Place.M43 / Reach)));
+        foreach (var area in areas)
+            Furnish(new SceneObject($"Area {area.Key}", null, root), [.. area.GroupBy(thing => thing.Looks, thing => thing.Place)]);
+        foreach (var (part, place) in moving)
+        {
+            var renderer = new SceneObject(part.Name, null, root).Add<MeshRenderer>();
+            (renderer.Mesh, renderer.Motion, renderer.CastsShadow) = (part.Mesh, part.Move, part.CastsShadow);
+            renderer.Transform.Place(place);
+        }
+        foreach (var (sign, place) in signs)
+            Structure.Hang(root, sign, place);
+        return root;
+    }
+
+    static void Furnish(SceneObject area, IGrouping<(Mesh Mesh, bool CastsShadow, Material Material), Matrix4x4>[] groups)
+    {
+        foreach (var group in groups.Where(IsSwarm))
+        {
+            var swarm = area.Add<StillSwarm>();
+            (swarm.Mesh, swarm.CastsShadow, swarm.SharedMaterial) = group.Key;
+            swarm.Standing = new([.. group]);
+        }
+        foreach (var rest in groups.Where(group => !IsSwarm(group)).GroupBy(group => (group.Key.CastsShadow, group.Key.Material)))
+            foreach (var mesh in ModelBuilder.Join(rest.SelectMany(group => group.Select(place => (group.Key.Mesh, place)))))
+            {
+                var renderer = area.Add<MeshRenderer>();
+                (renderer.CastsShadow, renderer.SharedMaterial) = rest.Key;
+                renderer.Mesh = mesh;
+            }
+
+        static bool IsSwarm(IEnumerable<Matrix4x4> places) => places.Skip(Swarm - 1).Any();
     }
 }

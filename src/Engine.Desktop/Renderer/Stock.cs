@@ -17,7 +17,7 @@ sealed class Stock(GL gl) : IDisposable
     /// <summary>Solid ones first, those of one surface and material side by side.</summary>
     public List<Group> Groups { get; } = [];
 
-    /// <summary>Pictures and lines, as they are found in this frame.</summary>
+    /// <summary>Pictures, texts and lines, as they are found in this frame.</summary>
     public List<Renderer> Sheets { get; } = [];
 
     public void Update()
@@ -41,7 +41,7 @@ sealed class Stock(GL gl) : IDisposable
     {
         if (renderer.Memory is Memory memory && memory.Stock == this)
             memory.Update();
-        else if (renderer is PictureRenderer or LineRenderer)
+        else if (renderer is PictureRenderer or TextRenderer or LineRenderer)
             Sheets.Add(renderer);
         else
             Welcome(renderer);

@@ -209,39 +209,50 @@ public static class Surfaces
 
     internal const string ShadowFragment = Version + "void main() {}";
 
-    /// <summary>Pictures and lines: corners that were placed in the world beforehand.</summary>
+    /// <summary>Pictures, texts and lines: corners that were placed in the world beforehand.</summary>
     internal const string SheetVertex = World + """
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec2 corner;
         layout(location = 2) in vec3 facing;
         layout(location = 3) in vec4 color;
+        layout(location = 4) in vec4 kind;
         out vec3 place, normal;
         out vec2 uv;
         out vec4 tone;
+        flat out vec4 source;
 
         void main()
         {
-            place = position; normal = facing; uv = corner; tone = color;
+            place = position; normal = facing; uv = corner; tone = color; source = kind;
             gl_Position = view * vec4(place, 1);
         }
         """;
 
-    /// <summary>The picture is premultiplied. A little light of its own keeps prices readable in the shade.</summary>
+    /// <summary>Colours are premultiplied. A little light of their own keeps prices readable in the shade.</summary>
     internal const string SheetFragment = Light + """
         in vec3 place, normal;
         in vec2 uv;
         in vec4 tone;
-        uniform sampler2D picture;
-        uniform float ownLight;
+        flat in vec4 source;
+        uniform sampler2DArray sheet;
+        uniform sampler2D single;
         layout(location = 0) out vec4 result;
 
         void main()
         {
-            vec4 color = texture(picture, uv);
+            // A little sharper than the rule, which counts by the shorter side of what lies aslant.
+            vec2 at = uv, across = dFdx(uv) * 0.7, down = dFdy(uv) * 0.7;
+            if (source.w > 0.0)
+            {
+                at.y = source.z + fract(uv.y) * source.w;
+                across.y *= source.w;
+                down.y *= source.w;
+            }
+            vec4 color = source.x >= 0.0 ? textureGrad(sheet, vec3(at, source.x), across, down) : source.x > -1.5 ? textureGrad(single, at, across, down) : vec4(1);
             if (color.a < 0.004) discard;
             vec3 own = color.rgb / color.a * tone.rgb;
             float opacity = color.a * tone.a;
-            result = vec4(mix(lit(pow(own, vec3(2.2)), normalize(normal), 0.0, place), own, ownLight) * opacity, opacity);
+            result = vec4(mix(lit(pow(own, vec3(2.2)), normalize(normal), 0.0, place), own, source.y) * opacity, opacity);
         }
         """;
 
@@ -252,6 +263,7 @@ public static class Surfaces
         Add(new("Paint", ModelVertex, PaintFragment));
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
+        Add(EarthSurface.Surface);
     }
 
     public static IReadOnlyCollection<Surface> All => all.Values;

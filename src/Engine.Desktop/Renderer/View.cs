@@ -55,7 +55,7 @@ public sealed class View
         inputs = WorldInputs.Of(camera, shadowSize, out sight);
         foreach (var group in Renderer.Stock.Groups)
             group.Collect(sight, placements);
-        Renderer.Sheets.Collect(Renderer.Stock.Sheets, sight, inputs);
+        Renderer.Sheets.Collect(Renderer.Stock.Sheets, sight, inputs, Height);
     }
 
     internal void Prepare()

@@ -1,5 +1,3 @@
-using System;
-
 namespace Quillmar.Engine;
 
 /// <summary>
@@ -16,14 +14,7 @@ public sealed record Clip(float Seconds, (float At, Pose Pose)[] Keys, params fl
     /// <summary>Takes the figure only a share of the way from the pose it is in.</summary>
     public Pose Sample(float time, Pose pose, int mask, float weight)
     {
-        var at = time / Seconds;
-        at = Loops ? at - MathF.Floor(at) : Math.Clamp(at, 0, 1);
-        var last = Keys.Length - 1;
-        while (last > 0 && Keys[last].At > at)
-            last--;
-        var from = Keys[last];
-        var to = last + 1 < Keys.Length ? Keys[last + 1] : (At: 1, Keys[Loops ? 0 : last].Pose);
-        var share = to.At > from.At ? (at - from.At) / (to.At - from.At) : 0;
+        var (from, to, share) = Moments.Around(Keys, static key => key.At, Moments.Wrap(time / Seconds, Loops), Loops);
         return pose.Between(from.Pose, to.Pose, share * share * (3 - 2 * share), mask, weight);
     }
 }

@@ -35,8 +35,9 @@ public static class Skeleton
     {
         for (var i = 0; i < Count; i++)
         {
-            var turn = Matrix4x4.CreateTranslation(-Joints[i]) * Matrix4x4.CreateFromQuaternion(pose[(Bone)i]) * Matrix4x4.CreateTranslation(Joints[i]);
-            bones[i] = i == 0 ? turn * Matrix4x4.CreateTranslation(pose.Shift) * figure : turn * bones[(int)parents[i]];
+            var turn = Matrix4x4.CreateFromQuaternion(pose[(Bone)i]);
+            turn.Translation = Joints[i] - Vector3.TransformNormal(Joints[i], turn) + (i == 0 ? pose.Shift : default);
+            bones[i] = turn * (i == 0 ? figure : bones[(int)parents[i]]);
         }
         return bones;
     }

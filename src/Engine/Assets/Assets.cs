@@ -1,9 +1,9 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Threading;
-using System.Threading.Tasks;
 
 namespace Quillmar.Engine;
 
@@ -27,17 +27,9 @@ public static class Assets
 
     static readonly Dictionary<(Type, string), Entry> entries = [];
     static readonly HashSet<Assembly> registered = [];
-    static readonly SemaphoreSlim workers = new(Math.Max(1, Environment.ProcessorCount - 2));
-    static int running;
-
-    static Assets()
-    {
-        Statics.WaitFor(() => SpinWait.SpinUntil(() => Volatile.Read(ref running) == 0));
-        Statics.OnReset(() => IsImmediate = false);
-    }
 
     /// <summary>Asynchronous loads make their asset in the next frame on the main thread: the same run every time.</summary>
-    public static bool IsImmediate { get; set; }
+    public static bool IsImmediate { get => Workers.IsImmediate; set => Workers.IsImmediate = value; }
 
     /// <summary>Takes in all functions of an assembly that are marked with <see cref="AssetAttribute"/>.</summary>
     public static void Register(Assembly assembly)
@@ -80,6 +72,13 @@ public static class Assets
             return entries.GetValueOrDefault((type, name));
     }
 
+    /// <summary>All that are known of a kind.</summary>
+    public static string[] NamesOf<T>()
+    {
+        lock (entries)
+            return [.. entries.Keys.Where(key => key.Item1 == typeof(T)).Select(key => key.Item2)];
+    }
+
     public static bool Has<T>(string name) => Find(typeof(T), name) != null;
 
     /// <summary>Makes it now if need be; none if nobody knows the name.</summary>
@@ -95,39 +94,10 @@ public static class Assets
     public static void Load<T>(string name, Action<T?> answer) where T : class
     {
         var entry = Find(typeof(T), name);
-        if (entry == null || entry.IsReady || IsImmediate)
-        {
-            MainThread.Post(() => answer(entry == null ? null : (T?)Make(entry, name)));
-            return;
-        }
-        Interlocked.Increment(ref running);
-        Task.Run(async () =>
-        {
-            await workers.WaitAsync();
-            try
-            {
-                var content = (T?)Make(entry, name);
-                MainThread.Post(() => answer(content));
-            }
-            finally
-            {
-                workers.Release();
-                Interlocked.Decrement(ref running);
-            }
-        });
-    }
-
-    static object? Make(Entry entry, string name)
-    {
-        try
-        {
-            return entry.Content;
-        }
-        catch (Exception exception)
-        {
-            EngineLog.Exception(exception, name);
-            return null;
-        }
+        if (entry is { IsReady: false })
+            Workers.Run(() => (T)entry.Content, answer, name);
+        else
+            MainThread.Post(() => answer((T?)entry?.Content));
     }
 
     /// <summary>Forgets what was made; whoever still holds it keeps it. The next one who asks gets a new one.</summary>

@@ -14,6 +14,7 @@ public sealed class Sound(string name, AudioClip[] takes, bool climbs = false) :
 
     public string Name { get; } = name;
     public AudioClip[] Takes { get; } = takes;
+    public float Seconds => Takes[0].Seconds;
 
     /// <summary>To be asked for each time it is played.</summary>
     public AudioClip Next()

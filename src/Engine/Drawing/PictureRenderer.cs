@@ -2,7 +2,7 @@ namespace Quillmar.Engine;
 
 /// <summary>
 /// A painted picture in the world: a pay area on the ground, a sign, a number. It is upright for who looks along the
-/// object's forward axis, and lies around the object's place.
+/// object's forward axis, and lies around the object's place. A scale below zero turns it over.
 /// </summary>
 public class PictureRenderer : Renderer
 {

@@ -58,6 +58,9 @@ public static class Input
             // What changed in this frame already changes again in the next one.
             if (report.Kind <= Kind.PointerUp && (wentDown.Contains(report.Code) || wentUp.Contains(report.Code)))
                 break;
+            // The pointer rests for a frame where a button went down or up.
+            if (report.Kind == Kind.PointerMove && (PointerWentDown() || PointerWentUp()))
+                break;
             reports.Dequeue();
             if (report.Kind is Kind.PointerDown or Kind.PointerUp or Kind.PointerMove)
                 Pointer = report.Place;

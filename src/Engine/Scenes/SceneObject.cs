@@ -76,6 +76,7 @@ public sealed class SceneObject
         if (active == IsActive)
             return;
         IsActive = active;
+        Transform.OnActiveChanged();
         // Hooks may add components and children, or switch the object back again.
         for (var i = 0; i < components.Count && IsActive == active; i++)
             components[i].Refresh();

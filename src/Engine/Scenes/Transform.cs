@@ -26,6 +26,9 @@ public class Transform
     /// <summary>Grows whenever the place in the world may have changed.</summary>
     public int Version { get; private set; }
 
+    /// <summary>It, or something above it, moved for the first time since its place in the world was last asked for.</summary>
+    internal event Action? Moved;
+
     public virtual Vector3 LocalPosition
     {
         get => position;
@@ -39,7 +42,7 @@ public class Transform
         }
     }
 
-    public Quaternion LocalRotation
+    public virtual Quaternion LocalRotation
     {
         get => rotation;
         set
@@ -67,7 +70,7 @@ public class Transform
     /// <summary>Each angle from 0 to 360.</summary>
     public Vector3 LocalAngles
     {
-        get => ToAngles(rotation);
+        get => ToAngles(LocalRotation);
         set => LocalRotation = FromAngles(value);
     }
 
@@ -79,7 +82,7 @@ public class Transform
 
     public Quaternion Rotation
     {
-        get => Parent == null ? rotation : Parent.Rotation * rotation;
+        get => Parent == null ? LocalRotation : Parent.Rotation * LocalRotation;
         set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
@@ -103,7 +106,7 @@ public class Transform
         {
             if (isWorldKnown)
                 return world;
-            world = Frame(LocalPosition, rotation);
+            world = Frame(LocalPosition, LocalRotation);
             if (Parent != null)
                 world *= Parent.World;
             isWorldKnown = true;
@@ -115,7 +118,7 @@ public class Transform
     /// Where it is drawn: what moves in fixed steps glides from its last place to the present one. Only the picture,
     /// the camera and what hangs over the world look here.
     /// </summary>
-    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, rotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
+    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, LocalRotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
 
     /// <summary>Whether it, or something above it, moved in the last fixed step.</summary>
     public bool IsGliding => IsGlidingItself || Parent is { IsGliding: true };
@@ -152,12 +155,20 @@ public class Transform
         if (!isWorldKnown)
             return;
         isWorldKnown = false;
+        Moved?.Invoke();
         foreach (var child in children)
             child.MarkMoved();
+        OnMoved();
     }
+
+    /// <summary>It no longer stands where it stood when somebody last looked.</summary>
+    protected virtual void OnMoved() { }
 
     /// <summary>The parent or its measures changed.</summary>
     protected internal virtual void OnParentChanged() { }
+
+    /// <summary>The object was switched on or off.</summary>
+    protected internal virtual void OnActiveChanged() { }
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
     public Vector3 ToLocal(Vector3 place) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(place, inverse) : Vector3.Zero;
@@ -172,8 +183,8 @@ public class Transform
             if (above == this)
                 throw new InvalidOperationException($"{Object.Name} cannot hang below itself");
         var (place, turn, size) = keepPlace ? (Position, Rotation, WorldScale) : default;
-        Parent?.children.Remove(this);
-        var scene = Object.Scene;
+        var (before, scene) = (Parent, Object.Scene);
+        before?.children.Remove(this);
         Parent = parent;
         if (parent != null)
         {
@@ -200,6 +211,8 @@ public class Transform
         isWorldKnown = true;
         MarkMoved();
         OnParentChanged();
+        before?.OnChildrenChanged();
+        parent?.OnChildrenChanged();
         Object.Refresh();
     }
 
@@ -220,11 +233,12 @@ public class Transform
                 return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
-            Parent.OnChildrenSorted();
+            Parent.OnChildrenChanged();
         }
     }
 
-    protected virtual void OnChildrenSorted() { }
+    /// <summary>Children came, went or changed places.</summary>
+    protected virtual void OnChildrenChanged() { }
 
     /// <summary>Below this one, by a path such as "Panel/Title"; all children of a name are tried.</summary>
     public Transform? Find(string path)

@@ -43,16 +43,16 @@ public static class Preferences
         isChanged = true;
     }
 
-    /// <summary>Changes stay marked until they are safely on the disk.</summary>
-    public static void Save()
+    /// <summary>Whether everything is safely on the disk now. If not, the next save tries again.</summary>
+    public static bool Save()
     {
-        if (!isChanged)
-            return;
-        Guard.Run(() =>
-        {
-            SafeFile.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values));
-            isChanged = false;
-        });
+        if (isChanged)
+            Guard.Run(() =>
+            {
+                SafeFile.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values));
+                isChanged = false;
+            });
+        return !isChanged;
     }
 
     internal static void SaveSometimes()

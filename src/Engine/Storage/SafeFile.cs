@@ -57,8 +57,9 @@ public static class SafeFile
 
     public static void Delete(string path)
     {
-        File.Delete(path);
+        // The old copy first, or it could come back for the new one.
         File.Delete(path + Last);
+        File.Delete(path);
     }
 
     static string Free(string path)

@@ -8,6 +8,7 @@ public sealed class Routine
     internal readonly SceneComponent Host;
     readonly IEnumerator steps;
     object? waiting;
+    int frame = -1;
 
     internal Routine(SceneComponent host, IEnumerator steps) => (Host, this.steps) = (host, steps);
 
@@ -26,6 +27,10 @@ public sealed class Routine
     {
         if (!IsRunning || waiting is Wait { IsOver: false } or Routine { IsRunning: true })
             return;
+        // One that started in this frame has waited for nothing yet.
+        if (waiting == null && frame == Clock.FrameCount)
+            return;
+        frame = Clock.FrameCount;
         var goesOn = false;
         Guard.Run(this, routine => goesOn = routine.steps.MoveNext());
         if (!goesOn)

@@ -1,0 +1,61 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>The lumber battle: its five grounds, the giants that are felled, and those who race.</summary>
+static class BattleTemplates
+{
+    [Asset]
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+    [
+        .. Enum.GetValues<BattleGround.Scene>().Select(scene => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleGround{(int)scene}", () => Ground(scene))),
+        .. Enumerable.Range(1, BattleTrees.Count).Select(tree => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleTree{tree}", () => Tree(tree))),
+        .. Enumerable.Range(1, Rivals.Count).Select(rival => new KeyValuePair<string, Func<SceneObject>>($"Pre_Rival{rival}", () => Body($"Pre_Rival{rival}", Rivals.Make(rival)))),
+    ];
+
+    /// <summary>Lies level in its own frame: whoever places it tilts it, so that the camera looks across.</summary>
+    static SceneObject Ground(BattleGround.Scene scene)
+    {
+        var stage = new Stage($"Pre_BattleGround{(int)scene}");
+        foreach (var (model, places, castsShadow) in BattleGround.Build(scene))
+            foreach (var place in places)
+                stage.Add(model, place, castsShadow);
+        var ground = stage.Finish();
+        ground.Add<LocalLight>().Light = BattleGround.LandOf(scene).Daylight;
+        if (scene != BattleGround.Scene.FestivalGround)
+            return ground;
+        foreach (var (i, color) in new[] { Palette.Red, Palette.Yellow, Palette.Blue }.Index())
+            Effects.Add("Confetti", FairDress.Paper(color), FairDress.Confetti(i), ground);
+        return ground;
+    }
+
+    /// <summary>The stump stays; above the hinge stands what shakes and falls, with the three rings that fill the notch.</summary>
+    static SceneObject Tree(int number) => Rules.Template($"Pre_BattleTree{number}", "BattleTreeCtrller", [], (tree, _) =>
+    {
+        tree.Add<MeshRenderer>().Mesh = BattleTrees.Stump(number);
+        var trunk = new SceneObject("m_ObjStand", null, tree);
+        trunk.Transform.LocalPosition = BattleTrees.Hinge;
+        trunk.Add<MeshRenderer>().Mesh = BattleTrees.Stand(number);
+        for (var ring = 0; ring < 3; ring++)
+            new SceneObject("m_ObjPieces", null, trunk).Add<MeshRenderer>().Mesh = BattleTrees.Ring(number, ring);
+    });
+
+    [Asset("Pre_ChopRole001")]
+    static SceneObject Player() => Rules.Template("Pre_ChopRole001", "BattleRoleCtrller", [], (player, _) => People.GiveBody(player, Dress.Player with { Frame = false }));
+
+    /// <summary>Its body comes later: one of the rivals.</summary>
+    [Asset("Pre_ChopRoleBase")]
+    static SceneObject Opponent() => Rules.Template("Pre_ChopRoleBase", "BattleRoleCtrller", [], (_, _) => { });
+
+    static SceneObject Body(string name, Mesh figure)
+    {
+        var body = new SceneObject(name);
+        People.GiveBody(body, figure);
+        return body;
+    }
+
+    [Asset("Pre_BattleTool")]
+    static SceneObject Axe() => Rules.Template("Pre_BattleTool", "BoneFollow_Tool", Tools.InHand, (tool, _) => tool.Add<MeshRenderer>().Mesh = Fair.RacingAxe());
+}

@@ -1,0 +1,38 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>What is carried and piled, as the item table names it: a model for each kind of wood.</summary>
+static class Goods
+{
+    static readonly Dictionary<string, Func<Wood, Mesh>> wooden = new()
+    {
+        ["Wood"] = Items.Log, ["PeeledWood"] = Items.PeeledLog, ["WoodSquare"] = Items.Beam, ["WoodBoard"] = Items.Boards, ["FineWood"] = Items.FineWood,
+    };
+
+    static readonly ConcurrentDictionary<(string Kind, int Wood), Mesh> made = [];
+
+    /// <summary>A kind of goods made of this kind of wood.</summary>
+    public static Mesh Of(string kind, int wood = 0) => made.GetOrAdd((kind, wood), static key => wooden.TryGetValue(key.Kind, out var make) ? make(Wood.Kinds[key.Wood]) : key.Kind switch
+    {
+        "Chair1" => Items.Chair(), "Table1" => Items.Table(), "Cabinet1" => Items.Cabinet(), "Crystal" => Items.Crystal(), "Gem" => Items.Gem(), "Cash" => Items.Cash(),
+        _ => throw new ArgumentException(key.Kind),
+    });
+
+    [Asset]
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+    [
+        .. wooden.Keys.SelectMany(kind => Enumerable.Range(0, Wood.Kinds.Length).Select(wood => Template($"Pre_{kind}{wood}", kind, wood))),
+        .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }.Select(kind => Template($"Pre_{kind}", kind, 0)),
+    ];
+
+    static KeyValuePair<string, Func<SceneObject>> Template(string name, string kind, int wood) => new(name, () =>
+    {
+        var thing = new SceneObject(name);
+        thing.Add<MeshRenderer>().Mesh = Of(kind, wood);
+        return thing;
+    });
+}

@@ -1,0 +1,15 @@
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Content;
+
+/// <summary>Settings that are kept as files beside the tables.</summary>
+static class ConfigFiles
+{
+    [Asset("Config/LocalizationConfig")] static LocalizationConfig? Languages() => ConfigFile.Read<LocalizationConfig>("LocalizationConfig");
+    [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() => ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
+    [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
+    [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");
+    [Asset("Config/TaskItemConfig")] static TaskItemSO? Tasks() => ConfigFile.Read<TaskItemSO>("TaskItemConfig");
+}

@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>What stands on the ground of each kind of building. Machines bear the names that research asks for.</summary>
+static class BuildingModels
+{
+    public static readonly string[] Machines = ["Debarker", "Canting", "Resawing", "Refiner", "Cube", "Box", "Barrel"];
+
+    static readonly Dictionary<string, Func<Structure>> all = new()
+    {
+        ["RawItemWarehouseCtrller"] = LogYard.Make, ["VehicleHouseCtrller"] = LoadingDock.Make, ["PlayerHouseCtrller"] = Cabin.Make, ["ResearchHouseCtrller"] = ResearchHouse.Make,
+        ["GemHouseCtrller"] = GemWorkshop.Make, ["RailwayHouseCtrller"] = RailwayStation.Make, ["RecycleHouseCtrller"] = RecyclingYard.Make, ["BikeStationCtrller"] = ScooterStand.Make,
+        ["FurnitureWarehouseCtrller"] = TimberStore.Make, ["SalesCounterCtrller Chair1"] = () => ShopCounter.Make("chair"), ["SalesCounterCtrller Table1"] = () => ShopCounter.Make("table"),
+        ["SalesCounterCtrller Cabinnet1"] = () => ShopCounter.Make("cabinet"), ["Pre_Machine_Furniture Chair1"] = () => FurnitureMaker.Make(Items.Chair()),
+        ["Pre_Machine_Furniture Table1"] = () => FurnitureMaker.Make(Items.Table()), ["Pre_Machine_Furniture Cabinnet1"] = () => FurnitureMaker.Make(Items.Cabinet()),
+    };
+
+    static BuildingModels()
+    {
+        foreach (var kind in Machines)
+            for (var i = 1; i <= 3; i++)
+            {
+                var stage = i;
+                all.Add($"Pre_Machine_{kind}{stage}", () => Machine(kind, stage));
+            }
+    }
+
+    [Asset]
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
+
+    /// <summary>Machines smoke only while they run.</summary>
+    static SceneObject Make(string name, Structure structure)
+    {
+        var model = structure.ToObject(name);
+        if (name.StartsWith("Pre_Machine") && model.GetBelow<ParticleSystem>(includeInactive: true) is { } smoke)
+            smoke.PlaysWhenEnabled = false;
+        return model;
+    }
+
+    public static string NameOf(WorldFile.Building building) => building switch
+    {
+        { Model: "Pre_Machine_Furniture" } => $"{building.Model} {building.Text("m_PropTypeOut")}",
+        { Model: { } machine } => machine,
+        { Kind: "SalesCounterCtrller" } => $"{building.Kind} {building.Text("m_PropType")}",
+        _ => building.Kind,
+    };
+
+    /// <summary>By the kind in its class and model names; research stages are 1 to 3.</summary>
+    public static Structure Machine(string kind, int stage) => kind switch
+    {
+        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" => BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
+        "Cube" => BlockCutter.Make(stage), "Box" => PanelSaw.Make(stage), _ => StavePress.Make(stage),
+    };
+}

@@ -1,0 +1,213 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+
+namespace Quillmar.Content;
+
+/// <summary>
+/// Builds the buildings of a world from its file. Below each one stand the parts that the rules switch: what is seen when
+/// it works, when it is for sale, and when the player's star is too low for it. Parts and points bear the names of the
+/// fields they belong to.
+/// </summary>
+static class Buildings
+{
+    public const string Working = "m_TrsActiveBuild", ForSale = "m_TrsLockBuild", TooEarly = "m_TrsLockedPlayerLv";
+
+    public static void Make(WorldFile world, WorldFile.Building building, SceneObject parent, Rules rules)
+    {
+        var root = new SceneObject($"{building.Kind} {building.Id}", null, parent);
+        root.Transform.LocalPosition = new(building.At[0], 0, building.At[1]);
+        var working = new SceneObject(Working, null, root);
+        if (building.Tree != null)
+            Forests.Plant(world, building, root, working, rules);
+        if (WorldFile.LayoutOf(building) is { } layout)
+            Furnish(building, layout, working, rules);
+        if (building.Fields.ContainsKey("m_UnlockNeeds"))
+            PutPlot(building, new SceneObject(ForSale, null, root));
+        if (building.Fields.ContainsKey("m_LockPlayerLv"))
+            PutStar(building, new SceneObject(TooEarly, null, root));
+        foreach (var fence in world.Fences.Where(fence => fence.Building == building.Id))
+            Fences.Close(world, fence, root);
+        rules.Add(root, building.Kind, new(building.Fields)
+        {
+            ["m_BuildingId"] = JsonSerializer.SerializeToElement(building.Id),
+            ["m_HasLock"] = JsonSerializer.SerializeToElement(building.Fields.ContainsKey("m_UnlockNeeds")),
+        });
+    }
+
+    static void Furnish(WorldFile.Building building, Layout layout, SceneObject working, Rules rules)
+    {
+        var model = Templates.Instantiate(Assets.Get<SceneObject>(BuildingModels.NameOf(building))!, working.Transform);
+        model.Name = building switch
+        {
+            { Model: { } machine } => machine,
+            { Kind: "PlayerHouseCtrller" } => "m_ObjHome",
+            { Kind: "BikeStationCtrller" } => "m_ObjRoot",
+            _ => "FBX_Warehouse",
+        };
+        // A machine stands in the middle of its footprint, all others on the building's own place.
+        if (building.IsMachine)
+            model.Transform.LocalPosition = new(0, 0, -1.3f);
+
+        foreach (var box in layout.Solid)
+        {
+            var solid = new SceneObject("Solid", null, working) { Layer = Layers.Building }.Add<BoxCollider>();
+            solid.Size = new(box.Size.X, box.Height, box.Size.Y);
+            solid.Transform.LocalPosition = new(box.Middle.X, box.Height / 2, box.Middle.Y);
+        }
+        foreach (var area in layout.Areas)
+            PutArea(building, area, working, rules);
+        foreach (var point in layout.Points)
+            PutPoint(building, point, working, rules);
+        working.Add<Foundation>().Shapes = new(Shapes(building, layout));
+    }
+
+    /// <summary>An empty place, or somebody who works there.</summary>
+    static void PutPoint(WorldFile.Building building, Layout.Point point, SceneObject working, Rules rules)
+    {
+        var isGemMaker = building.Kind == "GemHouseCtrller";
+        var place = point.Name != "m_ObjMan" ? new SceneObject(point.Name) : People.Passer(point.Name, isGemMaker ? Dress.Shopkeeper : Dress.Manager, isGemMaker ? Clips.Sit : Clips.Idle);
+        place.Transform.SetParent(working.Transform, keepPlace: false);
+        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
+        if (point.Name == "m_ObjMan" && isGemMaker)
+            rules.Add(place, "EmpGemProviderCtrller", []);
+        if (point.Name != "m_TrsStorePoint")
+            return;
+        // The rules copy this one.
+        var gem = new SceneObject("m_ObjStore", null, working);
+        gem.Transform.LocalPosition = place.Transform.LocalPosition;
+        gem.Add<MeshRenderer>().Mesh = Goods.Of("Gem");
+        gem.SetActive(false);
+    }
+
+    /// <summary>Where the building notices people, and the mat that shows the place.</summary>
+    static void PutArea(WorldFile.Building building, Layout.Area area, SceneObject working, Rules rules)
+    {
+        const float Height = 2;
+        // The goods of a machine are piled where its areas stand, which is beside the mats.
+        var pile = area.Name switch { "m_InTrigger" => building.StackIn, "m_OutTrigger" => building.StackOut, _ => null };
+        var place = pile == null ? area.Middle : new(pile[0], pile[1]);
+        var thing = new SceneObject(area.Name, null, working);
+        thing.Transform.LocalPosition = new(place.X, 0, place.Y);
+        var (middle, isRound) = (new Vector3(area.Middle.X - place.X, Height / 2, area.Middle.Y - place.Y), area.Name == "m_MainTrigger");
+        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
+        (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
+        thing.Add(trigger);
+        rules.Add(thing, "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement(area.Name) });
+
+        var (icon, takesIn) = MatOf(building, area.Name);
+        if (icon == "")
+            return;
+        // Opens with its feature; the area around it is there before.
+        var isFeature = building.Kind is "PlayerHouseCtrller" or "GemHouseCtrller" or "RailwayHouseCtrller" or "ResearchHouseCtrller";
+        var picture = icon == "upgrade" ? GroundSigns.UpgradeArea(area.Size.Y, area.Size.X) : GroundSigns.Mat(area.Size.Y, area.Size.X, icon, takesIn);
+        GroundSigns.Lay(picture, new(area.Size.Y, area.Size.X), new(area.Middle.X, area.Middle.Y), isFeature ? "m_ObjTriggerArea" : "Mat", working);
+    }
+
+    static (string Icon, bool TakesIn) MatOf(WorldFile.Building building, string area) => (building.Kind, area) switch
+    {
+        ("RawItemWarehouseCtrller", "m_TriggerEnter") => ("wood", true),
+        ("RawItemWarehouseCtrller", "m_TriggerExit") => ("wood", false),
+        ("FurnitureWarehouseCtrller", "m_TriggerExit") => ("panel", false),
+        ("VehicleHouseCtrller", "m_TriggerIn") => ("truck", true),
+        ("VehicleHouseCtrller", "m_TriggerExit") => ("coin", false),
+        ("SalesCounterCtrller", "m_TriggerEnter") => (IconOf(building.Text("m_PropType")!), true),
+        ("SalesCounterCtrller", "m_TriggerMoney") => ("crystal", false),
+        ("GemHouseCtrller", _) => ("gem", false),
+        ("RecycleHouseCtrller", _) => ("recycle", true),
+        ("BikeStationCtrller", _) => ("scooter", false),
+        ("RailwayHouseCtrller", _) => ("train", false),
+        ("ResearchHouseCtrller", _) => ("research", false),
+        ("PlayerHouseCtrller" or "VehicleHouseCtrller", _) or (_, "m_MainTrigger") => ("upgrade", false),
+        (_, "m_InTrigger") => (IconOf(building.Text("m_PropTypeIn")!), true),
+        (_, "m_OutTrigger") => (IconOf(building.Text("m_PropTypeOut")!), false),
+        _ => ("", false),
+    };
+
+    /// <summary>The icon of a kind of goods or money.</summary>
+    static string IconOf(string kind) => kind switch
+    {
+        "Wood" => "wood", "PeeledWood" => "peeled", "WoodSquare" => "beam", "WoodBoard" => "board", "FineWood" => "panel",
+        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" => "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
+    };
+
+    /// <summary>What stays free of bushes and stones: goods, queues and the place where one pays.</summary>
+    public static IEnumerable<float[]> RoomsOf(WorldFile.Building building)
+    {
+        var (x, z) = (building.At[0], building.At[1]);
+        if (building.IsMachine)
+            yield return [x - 7, x + 4.6f, z - 7, z + 4.8f];
+        else if (building.Kind.Contains("Warehouse"))
+            yield return [x - 7, x + 8, z - 7, z + 5.4f];
+        else if (WorldFile.LayoutOf(building) != null)
+            yield return [x - 5.6f, x + 5.2f, z - 5.4f, z + 5.4f];
+        if (!building.Fields.ContainsKey("m_LockOffset"))
+            yield break;
+        var pay = building.Pair("m_LockOffset") + new Vector2(x, z);
+        yield return [pay.X - 2.2f, pay.X + 2.2f, pay.Y - 2.2f, pay.Y + 2.2f];
+    }
+
+    /// <summary>The soft shade under its walls, and a yard wherever something is handed over.</summary>
+    public static IEnumerable<GroundShape> Shapes(WorldFile.Building building, Layout layout)
+    {
+        var at = new Vector2(building.At[0], building.At[1]);
+        foreach (var box in layout.Solid)
+            yield return new(GroundKind.Shade, at + box.Middle, box.Size + new Vector2(0.7f));
+        var pads = layout.Areas.Where(area => area.Size.X is > 1 and < 5).ToArray();
+        // The mats of a machine share one yard, which joins that of the next.
+        if (building.IsMachine)
+            yield return new(GroundKind.Yard, at + new Vector2(pads[0].Middle.X, -1.3f), new(pads[0].Size.X + 1.2f, 10.8f));
+        else
+            foreach (var pad in pads)
+                yield return new(GroundKind.Yard, at + pad.Middle, pad.Size + new Vector2(1.2f));
+    }
+
+    /// <summary>Rope around the place and a board with its picture. The rules add the price.</summary>
+    static void PutPlot(WorldFile.Building building, SceneObject plot)
+    {
+        var board = new Structure(Plot.SignBoard());
+        var (icon, color) = AdvertOf(building);
+        board.Show(icon, color, 0.14f, 1.3f, 0, 0.95f);
+        var sign = board.ToObject("Board");
+        sign.Transform.SetParent(plot.Transform, keepPlace: false);
+        if (WorldFile.LayoutOf(building) is not { } layout)
+        {
+            var (offset, size) = (building.Pair("m_LockOffset"), building.Pair("m_LockSize"));
+            sign.Transform.LocalPosition = new(offset.X - size.X / 2 - 0.5f, 0, offset.Y);
+            return;
+        }
+        var from = layout.Solid.Aggregate(new Vector2(99), (low, box) => Vector2.Min(low, box.Middle - box.Size / 2));
+        var to = layout.Solid.Aggregate(new Vector2(-99), (high, box) => Vector2.Max(high, box.Middle + box.Size / 2));
+        var middle = (from + to) / 2;
+        var rope = new SceneObject("Rope", null, plot).Add<MeshRenderer>();
+        rope.Mesh = Plot.Make(to.X - from.X, to.Y - from.Y);
+        rope.Transform.LocalPosition = sign.Transform.LocalPosition = new(middle.X, 0, middle.Y);
+    }
+
+    static (string Icon, uint Color) AdvertOf(WorldFile.Building building) => building.Kind.Split('_') switch
+    {
+        ["RawItemWarehouseCtrller"] => ("warehouse", Palette.Red),
+        ["AreaCtrller"] => ("map", Palette.Yellow),
+        ["ForestAreaCtrller"] => ("tree", Palette.Green),
+        [_, "Debarker"] => ("peeled", Palette.Green),
+        [_, "Canting"] => ("beam", Palette.Blue),
+        [_, "Resawing"] => ("board", Palette.Teal),
+        [_, "Refiner"] => ("panel", Palette.Red),
+        [_, "Cube"] => ("beam", Palette.Purple),
+        [_, "Box"] => ("board", Palette.Orange),
+        [_, "Barrel"] => ("panel", Palette.Brass),
+        _ => (IconOf(building.Text("m_PropTypeOut")!), Palette.Pink),
+    };
+
+    /// <summary>A board with a star, on which the rules write its level.</summary>
+    static void PutStar(WorldFile.Building building, SceneObject marker)
+    {
+        var offset = building.Pair("m_LockOffset");
+        var board = new Structure(Plot.SignBoard()).Show("star", Palette.Purple, 0.14f, 1.3f, 0, 0.95f).ToObject("Board");
+        board.Transform.SetParent(marker.Transform, keepPlace: false);
+        board.Transform.LocalPosition = new(offset.X, 0, offset.Y);
+        var level = new SceneObject("m_TxtPlayerUnlockLv", null, board).Add<TextRenderer>();
+        (level.Size, level.Order) = (0.45f, 1);
+        level.Transform.Place(ModelBuilder.Turn(-90) * Matrix4x4.CreateTranslation(0.16f, 1.28f, 0));
+    }
+}

@@ -1,0 +1,47 @@
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>Trees that can be felled. Their stumps belong to the land and are always seen: they show where a forest will grow.</summary>
+static class Forests
+{
+    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working, Rules rules)
+    {
+        var (places, at) = (world.Trees[$"{forest.Id}"], new Vector2(forest.At[0], forest.At[1]));
+        var kind = System.Enum.Parse<TreeKind>(forest.Tree!);
+        var stumps = new Stage("Stumps");
+        foreach (var (i, place) in places.Index())
+        {
+            var frame = ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place[0] - at.X, 0, place[1] - at.Y);
+            stumps.Add(Scenery.Get(kind + "Stump", world.Land), frame);
+            var tree = Tree(kind, world.Land, working);
+            tree.Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
+            rules.Add(tree, "TreeCtrller", forest.Fields);
+        }
+        stumps.Finish().Transform.SetParent(root.Transform, keepPlace: false);
+        working.Add<Foundation>().Shapes = new(places.Select(place => new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.5f)));
+    }
+
+    /// <summary>Standing, it is seen and hit at its trunk; felled, at the middle of the trunk that lies beside the stump.</summary>
+    static SceneObject Tree(TreeKind kind, Land land, SceneObject forest)
+    {
+        var tree = new SceneObject("Tree", null, forest);
+        Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0));
+        Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0)).SetActive(false);
+        var hit = Effects.Add("m_PsShake", Effects.Chip, Effects.Chips, tree, new(0, 0.8f, 0)).Object;
+        Effects.Add("Leaves", Effects.Leaf, Effects.Leaves, hit, new(0, 1.4f, 0)).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
+        Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);
+        return tree;
+
+        SceneObject Model(string name, Structure structure, Vector3 middle)
+        {
+            var model = new SceneObject(name, null, tree);
+            // The first child is what axes look for.
+            var target = new SceneObject("Trunk", null, model) { Tag = "Tree", Layer = Layers.Tree };
+            target.Transform.LocalPosition = middle;
+            target.Add<SphereCollider>().Radius = 0.4f;
+            model.Add<MeshRenderer>().Mesh = structure.Parts[0].Mesh;
+            return model;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections.Generic;
+
+namespace Quillmar.Content;
+
+public enum GroundKind { Yard, Shade }
+
+/// <summary>A round-cornered area of the ground that belongs to something that stands there.</summary>
+public readonly record struct GroundShape(GroundKind Kind, Vector2 Middle, Vector2 Size, float Strength = 0.75f)
+{
+    public void Draw(GroundMap ground)
+    {
+        if (Kind == GroundKind.Yard)
+            ground.Yard(Middle.X, Middle.Y, Size.X, Size.Y);
+        else
+            ground.Shade(Middle.X, Middle.Y, Size.X, Size.Y, Strength);
+    }
+}
+
+/// <summary>What the ground shows while this object is there: yards and shade would lie about as stains without it.</summary>
+public sealed class Foundation : SceneComponent
+{
+    /// <summary>In the world's own coordinates.</summary>
+    [Authored] public GroundShapes Shapes = null!;
+
+    WorldGround? ground;
+
+    protected override void OnEnabled()
+    {
+        ground = Object.GetAbove<WorldGround>();
+        ground?.Change(this, stands: true);
+    }
+
+    protected override void OnDisabled() => ground?.Change(this, stands: false);
+}
+
+public sealed record GroundShapes(GroundShape[] Shapes) : IShared
+{
+    public GroundShapes(IEnumerable<GroundShape> shapes) : this([.. shapes])
+    {
+    }
+}

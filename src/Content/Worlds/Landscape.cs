@@ -1,0 +1,168 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+
+namespace Quillmar.Content;
+
+/// <summary>Everything of a world that nobody buys: ground, water, roads and their gates, meadows with what stands in them, woods all round.</summary>
+sealed class Landscape
+{
+    readonly WorldFile world;
+    readonly GroundMap ground;
+
+    /// <summary>The ground with all buildings: what grows keeps clear of their yards from the beginning.</summary>
+    readonly GroundMap built;
+    readonly Stage stage = new("Landscape");
+    readonly List<SceneObject> solids = [];
+
+    Landscape(WorldFile world)
+    {
+        (this.world, ground) = (world, LandPainter.Paint(world));
+        built = ground.Copy();
+        foreach (var building in world.Buildings)
+            if (WorldFile.LayoutOf(building) is { } layout)
+                foreach (var shape in Buildings.Shapes(building, layout))
+                    shape.Draw(built);
+    }
+
+    public static void Make(WorldFile world, SceneObject root)
+    {
+        var landscape = new Landscape(world);
+        landscape.PutRooms();
+        landscape.PutGates();
+        landscape.PutSurf();
+        landscape.PutWoods();
+        landscape.PutMeadow();
+        landscape.built.Dispose();
+        landscape.Finish(root);
+    }
+
+    void Finish(SceneObject root)
+    {
+        var scenery = stage.Finish();
+        scenery.Transform.SetParent(root.Transform, keepPlace: false);
+        foreach (var solid in solids)
+            solid.Transform.SetParent(scenery.Transform, keepPlace: false);
+        PutEdges(scenery);
+        var land = root.Add<WorldGround>();
+        (land.Land, land.Surface) = (ground, ground.Lay(scenery));
+    }
+
+    /// <summary>Invisible walls stop people where the world ends; the ground itself catches what falls.</summary>
+    void PutEdges(SceneObject root)
+    {
+        var (x, z) = (world.Ground.X, world.Ground.Z);
+        var (middle, size) = (new Vector2(x[0] + x[1], z[0] + z[1]) / 2, new Vector2(x[1] - x[0], z[1] - z[0]));
+        Block("Ground", Layers.Ground, new(middle.X, -0.5f, middle.Y), new(size.X + 20, 1, size.Y + 20));
+        for (var side = -1; side <= 1; side += 2)
+        {
+            Block("Edge", Layers.Edge, new(middle.X + side * (size.X / 2 + 0.5f), 2, middle.Y), new(1, 4, size.Y + 2));
+            Block("Edge", Layers.Edge, new(middle.X, 2, middle.Y + side * (size.Y / 2 + 0.5f)), new(size.X + 2, 4, 1));
+        }
+
+        void Block(string name, int layer, Vector3 place, Vector3 extent)
+        {
+            var block = new SceneObject(name, null, root) { Layer = layer }.Add<BoxCollider>();
+            block.Size = extent;
+            block.Transform.LocalPosition = place;
+        }
+    }
+
+    /// <summary>What the world file places in the meadows.</summary>
+    void PutRooms()
+    {
+        foreach (var room in world.Decoration)
+        {
+            foreach (var thing in room.Things ?? [])
+                Put(thing[0].GetString()!, Number(thing, 1), Number(thing, 2), Number(thing, 3), thing.Length > 4 ? Number(thing, 4) : 1);
+            foreach (var row in room.Rows ?? [])
+            {
+                var (stepX, stepZ, yaw) = (Number(row, 5), Number(row, 6), Number(row, 7));
+                // Whatever has room around it stands freely; vines and walls keep to their line.
+                var free = MathF.Min(stepX, stepZ) > 3 ? 0.22f : 0.03f;
+                for (var (i, x) = (0, Number(row, 1)); x <= Number(row, 2) + 0.01f; x += stepX)
+                    for (var z = Number(row, 3); z <= Number(row, 4) + 0.01f; z += stepZ, i++)
+                        Put(row[0].GetString()!, x + free * stepX * Chance.Between(-1, 1, i), z + free * stepZ * Chance.Between(-1, 1, i, 1),
+                            yaw + 300 * free * Chance.Between(-1, 1, i, 2), Chance.Between(0.94f, 1.08f, i, 3));
+            }
+        }
+
+        static float Number(JsonElement[] list, int index) => index < list.Length ? list[index].GetSingle() : 0;
+    }
+
+    void Put(string name, float x, float z, float yaw, float scale)
+    {
+        var thing = Scenery.Get(name, world.Land);
+        stage.Add(thing, x, z, yaw, scale);
+        if (!WorldFile.Covers([.. world.Ground.X, .. world.Ground.Z], new(x, 0, z), 2) || Scenery.SolidOf(name, thing) is not { } box)
+            return;
+        var solid = new SceneObject(name, null) { Layer = Layers.Building }.Add<BoxCollider>();
+        (solid.Size, solid.Center) = (box.Size, box.Middle);
+        solid.Transform.Place(Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z));
+        solids.Add(solid.Object);
+    }
+
+    /// <summary>Trucks come out of covered bridges and vanish in them.</summary>
+    void PutGates()
+    {
+        foreach (var road in world.Roads)
+        {
+            var gate = RoadGate.Make(road[1] - road[0] + 0.6f);
+            stage.Add(gate, (road[0] + road[1]) / 2, road[2]).Add(gate, (road[0] + road[1]) / 2, road[3]);
+        }
+    }
+
+    /// <summary>Lines of foam that lap at the shore.</summary>
+    void PutSurf()
+    {
+        foreach (var sea in world.Water)
+        {
+            var shore = LandPainter.Shore(world, sea[0], ground);
+            foreach (var (away, width) in world.Map == 1 ? new[] { (0.5f, 0.16f) } : [(0.5f, 0.3f), (1.7f, 0.14f)])
+            {
+                var foam = new ModelBuilder().Paint(world.Land.Foam).Sheet(LandPainter.ShorePieces * 4, 1, (along, across) =>
+                {
+                    var i = Math.Min(LandPainter.ShorePieces - 1, (int)(along * LandPainter.ShorePieces));
+                    var at = Curve(shore[Math.Max(0, i - 1)], shore[i], shore[i + 1], shore[Math.Min(LandPainter.ShorePieces, i + 2)], along * LandPainter.ShorePieces - i);
+                    return new(at.X + away + width * (1 - across) * (0.65f + 0.35f * MathF.Sin(along * 97) * MathF.Sin(along * 41)), 0.03f, at.Y);
+                });
+                stage.Add(new Structure().Add("Foam", foam.Build(0), 0, 0, 0, Motion.Slide(new(0.16f, 0, 0), 4, away), false), 0, 0);
+            }
+        }
+
+        static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
+            0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+    }
+
+    /// <summary>Woods all round, so that the world never ends in view.</summary>
+    void PutWoods()
+    {
+        Mesh[] trees = [.. world.Land.Leaves.Keys.Select(kind => DistantWoods.Tree(kind, world.Land))];
+        float[] inside = [.. world.Ground.X, .. world.Ground.Z];
+        foreach (var (i, place) in Scatter.Over(new(ground.Left + 1, ground.Near + 1), new(ground.Size - 2), 3.1f, IsWood, 7))
+            stage.Add(trees[Chance.At(i / 3, 5) < 0.7f ? 0 : 1 + i % (trees.Length - 1)],
+                Matrix4x4.CreateScale(Chance.Between(1, 1.35f, i, 3)) * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place));
+
+        bool IsWood(Vector3 place) => !WorldFile.Covers(inside, place, 1) && ground.IsGrass(place.X, place.Z) && !world.Roads.Any(road => WorldFile.Covers(road, place, 5));
+    }
+
+    /// <summary>Tufts and flowers everywhere, a bush or a stone where a lawn would be bare.</summary>
+    void PutMeadow()
+    {
+        var land = world.Land;
+        var corner = new Vector2(world.Ground.X[0], world.Ground.Z[0]);
+        var size = new Vector2(world.Ground.X[1], world.Ground.Z[1]) - corner;
+        string[] lumps = ["Bush", "Bush", "Stone"];
+        var (tuft, flowers) = (Nature.Tuft(land), new[] { "WhiteFlower", "PinkFlower", "YellowFlower" }.Select(name => Scenery.Get(name, land).Parts[0].Mesh).ToArray());
+        foreach (var (i, place) in Scatter.Over(corner, size, 2.3f, place => built.IsGrass(place.X, place.Z), 11))
+            stage.Add(Chance.At(i, 14) < 0.75f ? tuft : flowers[i % 3],
+                Matrix4x4.CreateScale(Chance.Between(0.9f, 1.4f, i, 13)) * ModelBuilder.Turn(i * 55) * Matrix4x4.CreateTranslation(place), false, Material.Grass);
+        var taken = world.Buildings.SelectMany(Buildings.RoomsOf).Concat(world.Decoration.Select(room => room.Area)).ToArray();
+        var trees = world.Trees.Values.SelectMany(trees => trees).ToArray();
+        foreach (var (i, place) in Scatter.Over(corner, size, 5, place => built.IsGrass(place.X, place.Z) && IsFree(place), 23))
+            stage.Add(Scenery.Get(lumps[i % 3], land), place.X, place.Z, i * 70, Chance.Between(0.75f, 1.25f, i, 13));
+
+        bool IsFree(Vector3 place) => !taken.Any(area => WorldFile.Covers(area, place)) && !trees.Any(tree => Vector2.Distance(new(tree[0], tree[1]), new(place.X, place.Z)) < 2.2f);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Text.Json;
+
+namespace Quillmar.Content;
+
+/// <summary>Where the player stands to pay for a place, and what is still owed there. All lie in their own xy plane.</summary>
+static class Locks
+{
+    [Asset("Pre_LockFrame")]
+    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger", [], (frame, _) =>
+    {
+        frame.Add<PictureRenderer>();
+        frame.Add<PayArea>();
+        // Reaches up to whoever stands on it.
+        var trigger = new SceneObject("m_Trigger", null, frame).Add<BoxCollider>();
+        (trigger.Size, trigger.IsTrigger) = (new(1, 1, 4), true);
+    });
+
+    /// <summary>Three in a row.</summary>
+    [Asset("Pre_UnlockNeedItems")]
+    static SceneObject Needs()
+    {
+        var (needs, rules) = (new SceneObject("Pre_UnlockNeedItems"), new Rules());
+        foreach (var x in new[] { -1.6f, 0, 1.6f })
+        {
+            var need = new SceneObject("Need", null, needs);
+            need.Transform.LocalPosition = new(x, 0, 0);
+            Fill(need, "Icon_Coin");
+            rules.Add(need, "BuildingLockItem", new() { ["m_Sprs"] = JsonSerializer.SerializeToElement(new[] { "Icon_Coin", "Icon_Gem" }) });
+        }
+        rules.Bind();
+        return needs;
+    }
+
+    [Asset("Pre_UnlockAddExpItem")]
+    static SceneObject Reward() => Rules.Template("Pre_UnlockAddExpItem", "BuildingExpItem", [], (reward, _) => Fill(reward, "Icon_Exp"));
+
+    /// <summary>An icon above a number.</summary>
+    static void Fill(SceneObject tag, string icon)
+    {
+        var picture = new SceneObject("m_SprIcon", null, tag).Add<PictureRenderer>();
+        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.55f), 1, new(0, 0.5f, 0));
+        var text = new SceneObject("m_TxtVal", null, tag).Add<TextRenderer>();
+        (text.Size, text.Width, text.Order, text.Transform.LocalPosition) = (0.9f, 1.4f, 2, new(0, -0.42f, 0));
+    }
+}
+
+/// <summary>The frame of a pay area, painted for the size to which it was stretched: its dashes keep their shape.</summary>
+sealed class PayArea : SceneComponent
+{
+    protected override void OnStarted()
+    {
+        var (picture, size) = (Object.Get<PictureRenderer>()!, Transform.LocalScale);
+        (picture.Picture, picture.Size) = (GroundSigns.PayArea(size.X, size.Y), Vector2.One);
+    }
+}

@@ -1,0 +1,75 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Quillmar.Content;
+
+/// <summary>
+/// The worlds as templates. A world comes in parts, so that no frame has to bring them all to life: the land with its houses,
+/// then each forest, the stores, each line of machines and the docks. The furniture town is small enough to be one.
+/// </summary>
+public static class Worlds
+{
+    public static readonly IReadOnlyDictionary<int, string> Names = new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
+
+    /// <summary>The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.</summary>
+    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind)).Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
+
+    [Asset]
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+        Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part))).Append(new(world.Value, () => Land(world.Key))));
+
+    /// <summary>A whole world at once, at the world's origin. Everything that can be switched is shown.</summary>
+    public static SceneObject Build(int map)
+    {
+        var world = Templates.Instantiate(Assets.Get<SceneObject>(Names[map])!);
+        foreach (var part in PartsOf(map))
+            Templates.Instantiate(Assets.Get<SceneObject>(part)!, world.Transform);
+        return world;
+    }
+
+    /// <summary>None for what stands on the land from the beginning.</summary>
+    static string? PartOf(int id, string kind) => kind switch
+    {
+        _ when id is > 8000 and < 10000 => null,
+        "ForestAreaCtrller" => $"Forest {id}",
+        "RawItemWarehouseCtrller" => "Stores",
+        "VehicleHouseCtrller" => "Docks",
+        _ when kind.StartsWith("FactoryBuildingCtrller") => $"Line {id % 1000 / 100 + 1}",
+        _ => null,
+    };
+
+    static int Order(string part) => Array.IndexOf(["Forest", "Stores", "Line", "Docks"], part.Split(' ')[0]);
+
+    static SceneObject Land(int map)
+    {
+        var world = WorldFile.Of(map);
+        var (root, rules) = (new SceneObject(Names[map]) { Tag = "World" }, new Rules());
+        Landscape.Make(world, root);
+        root.Add<LocalLight>().Light = world.Land.Daylight;
+        Put(world, null, root, rules);
+        foreach (var (i, place) in world.CustomerRoots.Index())
+            new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
+        if (!PartsOf(map).Any())
+            Lanes.Put(world, root, rules);
+        rules.Bind();
+        return root;
+    }
+
+    static SceneObject Part(int map, string name)
+    {
+        var world = WorldFile.Of(map);
+        var (root, rules, part) = (new SceneObject(name), new Rules(), name[(Names[map].Length + 1)..]);
+        Put(world, part, root, rules);
+        if (part == "Docks")
+            Lanes.Put(world, root, rules);
+        rules.Bind();
+        return root;
+    }
+
+    static void Put(WorldFile world, string? part, SceneObject root, Rules rules)
+    {
+        foreach (var building in world.Buildings.Where(building => PartOf(building.Id, building.Kind) == part))
+            Buildings.Make(world, building, root, rules);
+    }
+}

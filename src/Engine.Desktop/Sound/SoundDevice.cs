@@ -1,0 +1,55 @@
+using System;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quillmar.Engine.Desktop;
+
+/// <summary>Plays the game's sounds on the computer's loudspeakers. Without any, the game runs on silently.</summary>
+public sealed unsafe class SoundDevice : IDisposable
+{
+    readonly SoundMixer mixer = new();
+    readonly float[] block = new float[SoundMixer.BlockSize];
+    readonly GCHandle self;
+    readonly SDL_AudioStream* stream;
+
+    public SoundDevice()
+    {
+        self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            (Audio.Output, mixer.IsPaused) = (mixer, App.IsPaused);
+        else
+            EngineLog.Information($"No sound: {SDL_GetError()}");
+        App.PauseChanged += Pause;
+    }
+
+    void Pause(bool isPaused) => mixer.IsPaused = isPaused;
+
+    /// <summary>The sound card wants more; a few samples too many are kept for the next time.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint data, SDL_AudioStream* stream, int missing, int total)
+    {
+        var device = (SoundDevice)GCHandle.FromIntPtr(data).Target!;
+        fixed (float* samples = device.block)
+            for (; missing > 0; missing -= device.block.Length * sizeof(float))
+            {
+                device.mixer.Mix(device.block);
+                SDL_PutAudioStreamData(stream, (nint)samples, device.block.Length * sizeof(float));
+            }
+    }
+
+    public void Dispose()
+    {
+        if (Audio.Output == mixer)
+            Audio.Output = null;
+        App.PauseChanged -= Pause;
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        self.Free();
+    }
+}

@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+
+namespace Quillmar.Engine;
+
+/// <summary>Does something when it is pressed and let go again. It sinks under the finger and bounces back.</summary>
+public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+{
+    const float DownSeconds = 0.05f, UpSeconds = 0.15f, Sink = 8, Squeezed = 0.94f, Bounce = 1.05f;
+
+    static readonly List<Button> moving = [];
+
+    static Button() => Statics.OnReset(moving.Clear);
+
+    /// <summary>What is exchanged when it is pressed or off. None: the image on its own object.</summary>
+    [Authored] public Image? Face;
+
+    /// <summary>Its face lies lower, and what stands on it sinks along. Without such a picture the button shrinks a little.</summary>
+    [Authored] public Picture? Pressed;
+
+    /// <summary>Without one, the face turns grey.</summary>
+    [Authored] public Picture? Off;
+
+    /// <summary>Words and rims in the first colour take the second one while the button is off.</summary>
+    [Authored] public (Vector4 Color, Vector4 Instead)? OffTone;
+
+    [Authored] public readonly Listeners Clicked = new();
+
+    [Authored] bool isInteractable = true, looksOff;
+    bool isDown, isInside;
+    double downSince;
+    float progress = 1, from = 1;
+
+    /// <summary>Switched off, it looks off and gives no clicks.</summary>
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            isInteractable = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Looks off, but can be tapped for the reason.</summary>
+    public bool LooksOff
+    {
+        get => looksOff;
+        set
+        {
+            looksOff = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Interactable, as all groups around it are.</summary>
+    public bool CanBeUsed => IsActiveAndEnabled && isInteractable && CanvasGroup.Allows(Transform);
+
+    /// <summary>For how many seconds a finger has been resting on it.</summary>
+    public float HeldFor => IsHeld ? (float)(Clock.UnscaledNow - downSince) : 0;
+    public bool IsHeld => isDown && isInside;
+
+    protected internal override void OnEnabled() => ShowState();
+
+    protected internal override void OnDisabled()
+    {
+        isDown = isInside = false;
+        progress = from = 1;
+        Show();
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (!CanBeUsed)
+            return;
+        (isDown, isInside, downSince) = (true, true, Clock.UnscaledNow);
+        Move();
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (!isDown)
+            return;
+        isDown = false;
+        Move();
+    }
+
+    public void OnPointerEnter(PointerEvent pointer) => Stay(true);
+    public void OnPointerExit(PointerEvent pointer) => Stay(false);
+
+    void Stay(bool inside)
+    {
+        isInside = inside;
+        if (isDown)
+            Move();
+    }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (CanBeUsed)
+            Clicked.Tell();
+    }
+
+    void Move()
+    {
+        (from, progress) = (this.RectTransform.Motion.Scale, 0);
+        if (!moving.Contains(this))
+            moving.Add(this);
+        ShowState();
+    }
+
+    /// <summary>Brings its look in line with its state.</summary>
+    internal void ShowState()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+        var isOff = looksOff || !isInteractable || !CanvasGroup.Allows(Transform);
+        if ((Face ?? Object.Get<Image>()) is { } face)
+        {
+            face.Replacement = IsHeld ? Pressed : isOff ? Off : null;
+            face.IsOff = isOff && Off == null;
+        }
+        if (OffTone != null)
+            foreach (var label in Object.GetAllBelow<Label>(includeInactive: true))
+                label.Exchange = isOff ? OffTone : null;
+    }
+
+    internal static void MoveAll()
+    {
+        for (var i = moving.Count - 1; i >= 0; i--)
+        {
+            var button = moving[i];
+            button.progress = MathF.Min(1, button.progress + Clock.UnscaledDelta / (button.IsHeld ? DownSeconds : UpSeconds));
+            button.Show();
+            if (button.progress >= 1)
+                moving.RemoveAt(i);
+        }
+    }
+
+    void Show()
+    {
+        var (scale, sunk) = (1f, 0f);
+        if (IsHeld && Pressed == null)
+            scale = float.Lerp(from, Squeezed, progress);
+        else if (IsHeld)
+            sunk = progress;
+        else if (progress < 1)
+            scale = progress < 0.5f ? float.Lerp(from, Bounce, progress * 2) : float.Lerp(Bounce, 1, progress * 2 - 1);
+        this.RectTransform.Motion = (scale, new(0, -Sink * sunk));
+        this.RectTransform.DrawnBy?.MarkChanged();
+    }
+}

@@ -1,0 +1,7 @@
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+public abstract class AbstractClient : SceneComponent;
+
+public abstract class AbstractServer : SceneComponent;

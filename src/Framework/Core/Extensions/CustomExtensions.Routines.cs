@@ -1,0 +1,31 @@
+using System;
+using System.Collections;
+using System.Diagnostics;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+public static partial class CustomExtensions
+{
+    /// <summary>
+    /// After so many seconds of real time, whatever the game's time does, but not in this frame. Not at all if the
+    /// component is gone or switched off by then.
+    /// </summary>
+    public static Routine CallWithDelay(this SceneComponent component, Action call, float delay)
+    {
+        return component.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return delay > 0 ? Wait.RealSeconds(delay) : null;
+            call();
+        }
+    }
+
+    public static void ProcessFuncRunTime(string tag, Action run)
+    {
+        var start = Stopwatch.GetTimestamp();
+        run();
+        EngineLog.Information($"{tag} 运行用时 : {Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToStringEx()} ");
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tolvane;
+
+/// <summary>The device's vibration. A desktop has none.</summary>
+public static class CustomVibration
+{
+    public static void Vibrate(long milliseconds) { }
+}

@@ -1,0 +1,3 @@
+namespace Tolvane;
+
+public sealed record FSMStateTransition<T>(string sourceStateName, string targetStateName);

@@ -1,0 +1,6 @@
+namespace Tolvane;
+
+public static class LocalizationHelper
+{
+    public static string GetStaticText(string? key) => TDUIStaticTextTable.Get(key);
+}

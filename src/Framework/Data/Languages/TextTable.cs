@@ -1,0 +1,95 @@
+using System;
+using System.Collections.Generic;
+using System.Reflection;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>
+/// Texts of the current language, from a file of two columns: the key, then the text, in which "\n" is a line break. Used
+/// through the static members of the tables that derive from it.
+/// </summary>
+public abstract class TextTable<TTable> where TTable : TextTable<TTable>
+{
+    static readonly string s_RowClass = typeof(TTable).Name[..^"Table".Length];
+    static volatile TableRows<string, TDLanguage> s_Rows = new(s_RowClass);
+
+    static TextTable() => Statics.OnReset(() => s_Rows = new(s_RowClass));
+
+    /// <summary>The file that serves every language without one of its own.</summary>
+    public static TDTableMetaData metaData { get; } = MetaDataOf(typeof(TTable).GetCustomAttribute<TableAttribute>()?.FileName ?? s_RowClass["TD".Length..]);
+
+    static TDTableMetaData MetaDataOf(string tableName) => new(fileData => Use(Read(fileData, tableName)), tableName);
+
+    public static int count => s_Rows.ByKey.Count;
+    public static List<TDLanguage> dataList => s_Rows.InFileOrder;
+
+    public static TDTableMetaData GetLanguageMetaData()
+    {
+        var name = FormatTableName(metaData.tableName, I18Mgr.S.langugePrefix);
+        return FileMgr.S.FileExists(TableHelper.GetTableFilePath(name)) ? MetaDataOf(name) : metaData;
+    }
+
+    public static string FormatTableName(string rawName, string key) => $"{rawName}_{key}";
+
+    public static void Parse(byte[] fileData) => Use(Read(fileData, metaData.tableName));
+
+    internal static TableRows<string, TDLanguage> Read(byte[] fileData, string tableName)
+    {
+        var rows = new TableRows<string, TDLanguage>(s_RowClass);
+        var reader = new DataStreamReader(fileData, tableName);
+        for (var i = 0; i < reader.GetRowCount(); i++)
+        {
+            var key = reader.ReadString();
+            var text = "";
+            for (var column = reader.MoreFieldOnRow(); column != -1; column = reader.MoreFieldOnRow())
+                if (column == 1)
+                    text = reader.ReadString().Replace("\\n", "\n");
+                else
+                    reader.SkipField();
+            rows.OnAddRow(key, new(key, text));
+        }
+        Log.i("Parse Success " + s_RowClass);
+        return rows;
+    }
+
+    internal static void Use(TableRows<string, TDLanguage> rows) => s_Rows = rows;
+
+    /// <summary>The key itself, and a warning, if there is no such text.</summary>
+    public static string Get(string? key)
+    {
+        if (!Helper.IsConfigStringValid(key))
+            return "";
+        if (TryGet(key!, out var text))
+            return text;
+        Log.w("Can't find key {0} in {1}", key, s_RowClass);
+        return key!;
+    }
+
+    public static bool TryGet(string key, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out string? text)
+    {
+        text = s_Rows.ByKey.GetValueOrDefault(key)?.value;
+        return text != null;
+    }
+
+    /// <summary>Fills "{0}" and the like. A text whose places do not fit stays as it is.</summary>
+    public static string GetFormat(string key, params object?[] args)
+    {
+        var text = Get(key) is { Length: > 0 } found ? found : key;
+        try
+        {
+            return string.Format(text, args);
+        }
+        catch (FormatException)
+        {
+            Log.e("The text {0} in {1} cannot be filled with {2} values: {3}", key, s_RowClass, args.Length, text);
+            return text;
+        }
+    }
+
+    public static void DumppAllKey()
+    {
+        for (var i = dataList.Count - 1; i >= 0; i--)
+            Log.i(dataList[i].id);
+    }
+}

@@ -1,0 +1,97 @@
+using System;
+using System.IO;
+using System.Text;
+using System.Threading.Tasks;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>Records as JSON files, encrypted if wanted. What cannot be written or read is logged and answered with false or none.</summary>
+public static class SerializeHelper
+{
+    /// <summary>The old file stays until the new one is safely there.</summary>
+    public static bool SerializeJson(string? path, object? obj, bool encrypt)
+    {
+        if (string.IsNullOrEmpty(path) || obj == null)
+        {
+            Log.w(obj == null ? "SerializeJson obj is Null." : "SerializeJson Without Valid Path.");
+            return false;
+        }
+        return WriteText(path, RecordJson.Write(obj), encrypt);
+    }
+
+    /// <summary>The record may change as soon as this returns; the rest happens on another thread.</summary>
+    internal static Task<bool> WriteAside(string path, object record, bool encrypt)
+    {
+        var json = RecordJson.Write(record);
+        return Task.Run(() => WriteText(path, json, encrypt));
+    }
+
+    static bool WriteText(string path, string json, bool encrypt) => Try("SerializeJson", () =>
+    {
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(encrypt ? Lock(json) : json));
+        return path;
+    }) != null;
+
+    /// <summary>A damaged file is kept aside; the one before it is used if there is one.</summary>
+    public static T? DeserializeJson<T>(string? path, bool encrypt, DataDirtyRecorder? recorder = null) where T : class
+    {
+        if (string.IsNullOrEmpty(path) || !SafeFile.Exists(path))
+        {
+            Log.e(string.IsNullOrEmpty(path) ? "DeserializeJson Without Valid Path." : "DeserializeJson fileInfo not exists.");
+            return null;
+        }
+        return SafeFile.Read(path, content => FromText<T>(Encoding.UTF8.GetString(content), encrypt, recorder));
+    }
+
+    /// <summary>Closes the stream.</summary>
+    public static T? DeserializeJson<T>(Stream? stream, bool encrypt) where T : class => Try("DeserializeJson", () =>
+    {
+        using var reader = new StreamReader(stream ?? throw new ArgumentNullException(nameof(stream)));
+        return reader.ReadToEnd() is { Length: > 0 } text ? FromText<T>(text, encrypt) : null;
+    });
+
+    /// <summary>From the files that the game ships with, or what replaces them.</summary>
+    public static T? DeserializeJsonRelativePath<T>(string? path, bool encrypt) where T : class
+    {
+        if (!string.IsNullOrEmpty(path))
+            return FileMgr.S.ReadSync(path) is { } content ? DeserializeJson<T>(new MemoryStream(content), encrypt) : null;
+        Log.w("DeserializeJson Without Valid Path.");
+        return null;
+    }
+
+    /// <summary>Closes the stream. None if it holds anything but such an object.</summary>
+    public static T? DeserializeBinary<T>(Stream? stream) where T : class => Try("DeserializeBinary", () =>
+    {
+        using (stream)
+            return BinaryRecords.Read<T>(stream ?? throw new ArgumentNullException(nameof(stream)));
+    });
+
+    public static bool SerializeBinary(string path, object obj) => Try("SerializeBinary", () =>
+    {
+        SafeFile.Write(path, BinaryRecords.Write(obj));
+        return path;
+    }) != null;
+
+    internal static string ToText(object record, bool encrypt) => encrypt ? Lock(RecordJson.Write(record)) : RecordJson.Write(record);
+
+    static string Lock(string json) => EncryptUtil.AesStr(json, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
+
+    /// <summary>Throws if the text is damaged.</summary>
+    internal static T FromText<T>(string text, bool encrypt, DataDirtyRecorder? recorder = null) =>
+        RecordJson.Read<T>(encrypt ? EncryptUtil.UnAesStr(text, AppConfig.S.saveKeyText, AppConfig.S.saveIvText) : text, recorder);
+
+    static T? Try<T>(string what, Func<T?> work) where T : class
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception exception)
+        {
+            Log.e(exception);
+            Log.w(what + " Failed!");
+            return null;
+        }
+    }
+}

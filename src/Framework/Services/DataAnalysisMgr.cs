@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>The way to the analytics services. None is connected yet: events are only counted.</summary>
+[TMonoSingleton("[SDK]/DataAnalysisMgr")]
+public sealed class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>
+{
+    readonly Dictionary<string, object?> m_EvtParamDict = [];
+
+    public DataAnalysisMgr ResetEventMap()
+    {
+        m_EvtParamDict.Clear();
+        return this;
+    }
+
+    /// <summary>The first value of a key stays.</summary>
+    public DataAnalysisMgr AddEventParam(string key, object? value)
+    {
+        if (!m_EvtParamDict.TryAdd(key, value))
+            Log.w($"AddEventParam Error: key = {key} value = {value}");
+        return this;
+    }
+
+    /// <summary>Something lasting about the player.</summary>
+    public void SetUserProp(string name, int sendPlatform, object? value) { }
+
+    /// <summary>With the parameters added before.</summary>
+    public void CustomEventDic(string eventName, int sendPlatform) => Preferences.Set(eventName, Preferences.GetInt(eventName) + 1);
+}

@@ -1,0 +1,120 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+
+namespace Tolvane;
+
+/// <summary>
+/// Walks through the rows of a table, cell by cell. The three header lines hold descriptions, types and names of the
+/// columns. Blank lines do not count; a row with too few cells is left out and reported, and so is every cell that
+/// does not hold what it is read as (it reads 0 or false).
+/// </summary>
+public sealed class DataStreamReader
+{
+    public enum FieldType { Unkown, Int, Float, String, Vector2, Vector3, Bool }
+
+    const int FILETYPE_ROW = 1, FIELDNAME_ROW = 2, SCHEME_ROW_LEN = 3;
+
+    readonly TxtReader m_TxtReader = new();
+    readonly string m_Path;
+    readonly int m_Col;
+    readonly string[] m_SchemeNames;
+    /// <summary>The lines that hold a row.</summary>
+    readonly List<int> m_Rows = [];
+    int m_CurRow, m_CurCol;
+
+    /// <summary>The table's name is for the messages. Throws if the header is cut short.</summary>
+    public DataStreamReader(byte[] fileData, string tableName = "")
+    {
+        m_Path = TableHelper.GetTableFilePath(tableName);
+        m_TxtReader.ParseData(Encoding.UTF8.GetString(fileData), 0, FIELDNAME_ROW);
+        m_Col = m_TxtReader.GetCols();
+        m_SchemeNames = m_TxtReader.GetColName();
+        if (m_SchemeNames.Length < m_Col)
+            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: {m_SchemeNames.Length} column names for {m_Col} columns");
+        fieldTypes = [.. m_SchemeNames.Take(m_Col).Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
+        FindRows();
+    }
+
+    static FieldType TypeOf(string name) => name switch
+    {
+        "int" => FieldType.Int,
+        "float" => FieldType.Float,
+        "string" => FieldType.String,
+        "bool" => FieldType.Bool,
+        _ => FieldType.Unkown,
+    };
+
+    void FindRows()
+    {
+        for (var line = SCHEME_ROW_LEN; line < m_TxtReader.GetRows(); line++)
+        {
+            var cells = m_TxtReader.GetARow(line);
+            if (cells.Length >= m_Col)
+                m_Rows.Add(line);
+            else if (cells is not [""])
+                Report(line + 1, "the row ends before it and is left out", cells.Length);
+        }
+        if (m_TxtReader.IsLastLineOpen)
+            Log.w($"{m_Path}, line {m_TxtReader.GetRows()}: the last line has no line feed; was the file cut short?");
+    }
+
+    /// <summary>What the header says; each row class decides for itself how to read its columns.</summary>
+    public FieldType[] fieldTypes { get; }
+
+    /// <summary>The current row, counted from 1 as editors do.</summary>
+    public int Line => m_Rows[m_CurRow] + 1;
+
+    public int GetRowCount() => m_Rows.Count;
+    public string[] GetSchemeName() => m_SchemeNames;
+    public FieldType NextFiledType() => fieldTypes[m_CurCol];
+
+    /// <summary>For each column the number that the row class gives its field, or -1.</summary>
+    public int[] GetFieldIndex(IReadOnlyDictionary<string, int> fieldSourceMap) =>
+        [.. m_SchemeNames.Take(m_Col).Select(name => fieldSourceMap.TryGetValue(name, out var field) ? field : -1)];
+
+    /// <summary>Reports columns that only the file or only the row class knows.</summary>
+    public void CheckFieldMatch(IReadOnlyDictionary<string, int> fieldSourceMap, string tableName)
+    {
+        foreach (var name in m_SchemeNames.Except(fieldSourceMap.Keys))
+            Log.w("Found a new Field :{0} In {1}", name, tableName);
+        foreach (var name in fieldSourceMap.Keys.Except(m_SchemeNames))
+            Log.e("Field :{0}  removed In {1}", name, tableName);
+    }
+
+    /// <summary>The column that is read next; -1 at the end of the row, and then the next row begins.</summary>
+    public int MoreFieldOnRow()
+    {
+        if (m_CurCol < m_Col)
+            return m_CurCol;
+        m_CurRow++;
+        m_CurCol = 0;
+        return -1;
+    }
+
+    public void SkipField() => m_CurCol++;
+
+    public string ReadString() => m_TxtReader.GetField(m_Rows[m_CurRow], m_CurCol++);
+    public int ReadInt() => Read<int>(Helper.TryInt, "a whole number");
+    public long ReadLong() => Read<long>(Helper.TryLong, "a whole number");
+    public float ReadFloat() => Read<float>(Helper.TryFloat, "a number");
+    public double ReadDouble() => Read<double>(Helper.TryDouble, "a number");
+    public bool ReadBool() => Read<bool>(Helper.TryBool, "true or false");
+    public Vector2 ReadVector2() => Helper.String2Vector2(ReadString());
+    public Vector3 ReadVector3() => Helper.String2Vector3(ReadString());
+
+    T Read<T>(Helper.Parser<T> parse, string kind)
+    {
+        var text = ReadString();
+        if (parse(text, out var value))
+            return value;
+        if (Helper.IsConfigStringValid(text))
+            Report(Line, $"\"{text}\" is not {kind}", m_CurCol - 1);
+        return default!;
+    }
+
+    internal void Report(int line, string problem, int column) => Log.e($"{m_Path}, line {line}, column {m_SchemeNames[column]}: {problem}");
+    internal void Report(int line, string problem) => Log.e($"{m_Path}, line {line}: {problem}");
+}

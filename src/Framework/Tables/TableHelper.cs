@@ -1,0 +1,6 @@
+namespace Tolvane;
+
+public static class TableHelper
+{
+    public static string GetTableFilePath(string fileName) => $"config/{fileName}.txt";
+}

@@ -1,0 +1,51 @@
+namespace Quillmar.Game;
+
+/// <summary>
+/// The game's keys on the event bus. The first argument, where there is one, is the id of the thing concerned.
+/// The numbering is positional: tables and guides know these values, so no member may move.
+/// </summary>
+public enum EventID
+{
+    /* 0 */ None, OnHideLogoPanel, OnLoadPhaseUpdated, OnLoadGameRes, OnLoadWorldDetail, OnUpdateSubscribe, OnBoostStateChange, OnTableReloaded,
+    OnWorldLoaded, OnUpdateGameCoin, OnUpdateGameRp, Back2Stage, ResetBottom2Stage, OnTokenFlyOver, OnCoinAdd, OnGemAdd, OnMudAdd, OnExpAdd,
+    OnExpAddAnim, OnLevelAdd,
+    /* 20 */ OnLevelAddAnim, OnLevelUpRewards, OnNewDay, OnWarehouseSupply, OnWarehouseFull, OnWarehouseCanTakeout, OnWarehouseObj2Entity,
+    OnVehicleGo, OnVehicleGoOver, OnVehicleReached, OnCustomerRequire, OnCustomerRequireComplete, OnClickExchangeItemHint, OnGiftBagPurchased,
+    OnBuildingHireNewWorker, OnBuildingEmpLoaded, OnEmpRequestToWork, OnEmpGoToExit, OnEmpCarryIn, OnEmpCarryOut,
+    /* 40 */ OnItemToWarehouse, RequestItemFromWarehouse, OnResearchUpdateTrigger, OnResearchActive, OnResearchLoaded, OnDailyBonusUpdate,
+    OnDailyBonusGet, OnDailyBonusTick, OnAdPlayed, OnPanelClose, OnSceneLoaded, OnStartLoading, OnEndLoading, OnShopRewardOver, OnFreqAdLocked,
+    OnUpdateShopFree, OnClickResearchItem, OnPromoAdSpd, OnPromoAdChop, OnPromoAdBag,
+    /* 60 */ OnTaskTrigger, OnTaskHandled, OnTaskRewardRequested, OnTaskRewarded, OnTaskCanReward, CheckSignable, OnSignReset, OnDoSign,
+    OnDoSignAgain, OnMapBtnClick, OnMapExpUpdated, OnLandUnlock, OnLandUnlockUI, OnGemProvideStartTick, OnGemProviderActive, OnGemProviderLoaded,
+    OnGemProvidedTaken, UpdateSoilGroupState, OnSoilInteractive, OnFarmerHarvest,
+    /* 80 */ OnNothingToChop, OnBuildingUnlock, OnBuildingActivate, OnShakeApple, OnZooFollowCamState, OnWarehouseShow, OnUpdateBuildingMoney,
+    OnGuideGetBuildingMoney, OnFactoryTriggerShow, OnUpgradeInfo, OnWarehouseDataUpdated, OnWarehouseChange, UpdateZooCollectState,
+    OnAddedUpgradeItem, OnPackItemStack, OnPackItemAdd, OnPackMaxAdd, UnlockNewEmp, UpdateEmpPlace, OnEmpHired,
+    /* 100 */ EmpPowerRecoverState, UpdatePowerValue, RecylePlayerPack, GetSellCoins, GetPackFromStore, OnFlyCoinToPos, OnPlayerBoughtBike,
+    OnPlayerToggleBike, OnPlayerRide, OnMgrHire, OnMgrUpgrade, OnRolePackEmpty, OnRolePackFull, OnRoleChopHit, OnRoleChangeState, OnRoleTriggerSet,
+    OnRoleEnterWorkState, OnRoleExitState, OnRoleStartPath, OnRoleJump,
+    /* 120 */ OnRoleRide, OnRoleSit, OnRoleStandUp, OnRoleCheckOver, OnClick2Seed, OnClick2Water, OnClick2Harvest, OnClick2Idle, OnClick2Collect,
+    OnRoleActiveRide, OnOrderManActive, OnOrderManRequest, OnOrderBoatLocated, OnOrderPicked, OnOrderSell, OnOrderDelete, OnOrderUpdate,
+    OnOrderManSell, OnOrderManClear, OnOrderManClosePanel,
+    /* 140 */ OnOrderManHintClicked, OnOrderBoardPicked, OnOrderBoardUpdate, OnOrderBoardSell, OnOrderBoardComplete, OnOrderBoardHintClicked,
+    OnFactoryProd, OnResearchStart, OnResearchFinish, OnBuildingRetrofit, OnHometownCanShow, OnHometownResUpdated, OnHometownBuildingProd,
+    OnHometownBuildingUnlock, OnHometownBuildingTakeReward, OnHometownBuildClick, OnFirstPlayGame, OnCheckSceneGuideStepFinish,
+    OnCheckFarmGuideStepFinish, OnSetHighlightUI,
+    /* 160 */ OnSetGuideButton, OnClickGuideBtn, OnGuideCommandStart, OnGuideCommandEnd, OnGuideChopDown, OnGuideChopOver, OnUpdateEquip,
+    OnUnlockEquip, OnUpdateBuffTime, OnUpdateBuffState, OnUpdateBagExtraChance, OnUpdateBagDailyChance, OnUpdateBagRecoverTime, OnUpdateDecoPiece,
+    OnUpdateDecoLevel, OnUpdateAdTickets, OnUpdateMissionVal, OnUpdateMissionId, OnUpgradeBigHouse, OnCompleteOrderBoat,
+    /* 180 */ OnGetAllZooCollect, OnCompleteChristmas, UnlockNewSoilLand, OnRenderRole, OnQuestionIndexUpdate, OnCheckShopCanClose, OnUnlockSale,
+    OnUnlockCity, OnUnlockHatBuilding, OnUnlockHandBook, OnSellPropCount, OnDoMapTeleport, OnUpdateChopItemState, OnUpdateChopItemChopCount,
+    OnAddNewHandBook, OnUpdateHandBookVal, OnRainForceGrow, OnGetSupply, GetExtraBag, OnUpdateExchangeTime,
+    /* 200 */ OnUpdateExchangeItem, OnUnlockPet, OnUnlockExchange, OnDoExchange, OnUnlockParkItem, OnLockedTrigger, OnBattlePlayerLvlUp,
+    OnBattleChopHit, OnBattleEntranceCanShow, OnBattleStartCanShow, OnBattleChestLvlUpdate, OnBattleChestCountUpdate, OnBattleChestTokenUpdate,
+    OnBattleRoleLoaded, OnBattleRoleActioned, OnBattleStartConfirm, OnBattleEquipChanged, OnBattleEquipDestroyed, OnClickBattleEquipItem, ExitBattle,
+    /* 220 */ OnBattleRankUpdate, OnClickSkinTag, OnnUnlockCondTriggered, OnPlayerSkinChanged, OnMountSkinChanged, OnUnlockInfoTriggered,
+    OnRailwayUnlocked, OnRailwayMineStartUpgrade, OnRailwayMineBoost, OnRailwayMineLvlUp, OnFuelUpdate, OnRailwayLvlUp, OnRailwayItemLvlUp,
+    OnRailwayMgrPick, OnRailwayMgrRest, OnRailwayWagonMgrSettled, OnRailwayAllItemsFinished, OnRailwayNewMapLvlStarted, OnGuideMgrSettle,
+    OnFurnitureReviewExp,
+    /* 240 */ OnFurnitureWorldLoaded, OnCustomerArrived, OnFurnitureTownLevelUp, OnFurnitureSupplyLevelUp, OnGameModeChanged, OnUnlockAgreement,
+    OnGameProgressChanged, OnAddCrystal, OnCustomerGetProduct, OnFurnitureLoadFinish, OnLittleGameLoadFinish, OnLittleGameLoaded, OnFirstPlayDigGame,
+    OnClickMenu, OnOpenShopPage, OnJump2Menu, OnBFRewardItemClick, OnMapStarLevelUp, OnMapStarExpChange, OnMapStarRewardGet,
+    /* 260 */ OnMapStarPassportBuy, OnPassportRewardGet, OnUnlockPlayerHouse, OnFlyExpAnimEnd,
+}

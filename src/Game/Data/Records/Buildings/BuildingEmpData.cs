@@ -1,0 +1,18 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The workers of a building.</summary>
+public sealed class BuildingEmpData : DataDirtyHandler
+{
+    /// <summary>The upgrade that hires them.</summary>
+    public int index;
+    public int buildingId;
+    public int empCount;
+
+    public void HireEmp()
+    {
+        empCount++;
+        SetDataDirty();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections.Generic;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The upgrades of a map.</summary>
+public sealed class UpgradeData : MapRecord
+{
+    public List<UpgradeItemData> lstUpgradeInfo = [];
+
+    readonly RecordIndex<int, UpgradeItemData> m_UpgradeInfos;
+
+    public UpgradeData() => m_UpgradeInfos = new(this, () => lstUpgradeInfo, upgrade => upgrade.id);
+
+    public Dictionary<int, UpgradeItemData> GetUpgradeInfoDict() => m_UpgradeInfos.Map;
+
+    /// <summary>None if the map does not have the upgrade.</summary>
+    public AbstractUpgradeHandler? GetUpgradeItem(int id) => m_UpgradeInfos.Find(id)?.GetHandler(false);
+
+    /// <summary>Begins at level 1 if the map does not have the upgrade yet.</summary>
+    public AbstractUpgradeHandler? AddUpgradeItem(int id)
+    {
+        if (m_UpgradeInfos.Find(id) is { } known)
+            return known.GetHandler(false);
+        var handler = m_UpgradeInfos.Add(new() { id = id }).GetHandler(true);
+        EventSystem.S.Send(EventID.OnAddedUpgradeItem, id);
+        return handler;
+    }
+
+    /// <summary>There is a next level, and the player can pay for it.</summary>
+    public bool IsUpgradable(int id) =>
+        GetUpgradeItem(id) is { } handler && !handler.IsLevelMax() && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)handler.GetUpgradeCostType()) >= handler.GetUpgradeCostVal();
+
+    public void CleanData() => lstUpgradeInfo = [];
+}

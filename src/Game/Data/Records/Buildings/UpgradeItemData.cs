@@ -1,0 +1,32 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>How far something has been upgraded on a map.</summary>
+public sealed class UpgradeItemData : DataDirtyHandler
+{
+    public int id;
+    public int level = 1;
+
+    AbstractUpgradeHandler? m_Handler;
+    bool m_IsHandlerMade;
+
+    /// <summary>Made on first use. None if the upgrade table knows no class for it: then there is no such upgrade.</summary>
+    public AbstractUpgradeHandler? GetHandler(bool isNew)
+    {
+        if (m_IsHandlerMade)
+            return m_Handler;
+        m_IsHandlerMade = true;
+        m_Handler = CustomExtensions.CreateHandler<AbstractUpgradeHandler>(TDUpgradeConfTable.GetData(id)?.handler);
+        m_Handler?.RegisterData(this);
+        if (isNew)
+            m_Handler?.InitNewData();
+        return m_Handler;
+    }
+
+    public void AddLevel()
+    {
+        level++;
+        SetDataDirty();
+    }
+}

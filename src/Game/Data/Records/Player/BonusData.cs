@@ -1,0 +1,194 @@
+using System;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The bonuses that come with time: drop boxes, free offers of the shop, free gems, the bike.</summary>
+public sealed class BonusData : DataDirtyHandler
+{
+    // Times in seconds.
+    const int BonusWait = 85, MaxDailyBonuses = 30;
+    const int UpgradeLock = 30, LongestUpgradeLock = 120;
+    const int ShopWait = 2 * 60 * 60, MgrWait = 2 * 60;
+    const int GemTime = 20, MaxWaitingGems = 20, MaxDailyGems = 200;
+
+    /// <summary>Until the next drop box; 0 if one is due, -1 if the count has never begun.</summary>
+    public int leftBonusTime = -1;
+    public int dailyCount;
+    public int upgradeDailyCount;
+    /// <summary>For which the upgrade panel offers no bonus.</summary>
+    public int upgradeLeftBonusTime = -1;
+    /// <summary>From then on the shop gives coins again.</summary>
+    public string freeShopBonusTime = "";
+    /// <summary>1 once a free manager was taken; the next ones cost an ad.</summary>
+    public int hasFreeMgr;
+    public int dailyMgrCount;
+    public string freeMgrBonusTime = "";
+    public int dailySubscribeReward;
+    public int hasGemProvider;
+    /// <summary>Until the next gem.</summary>
+    public int gemProvideTimeTick;
+    /// <summary>The gems that wait to be taken.</summary>
+    public int gemProvideCount = MaxWaitingGems;
+    public int dailyTotalGemProvideCount = 20;
+    /// <summary>1 once the free ride was used.</summary>
+    public int firstBike;
+    public int hasBoughtBike;
+
+    int m_Timer = -1;
+    bool m_ShopFreeUpdated;
+
+    public void ResetDaily()
+    {
+        (upgradeDailyCount, dailyCount, dailyMgrCount, dailySubscribeReward, dailyTotalGemProvideCount) = (0, 0, 0, 0, 0);
+        EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+        if (leftBonusTime > 0)
+            RestartTimer();
+        SetDataDirty();
+    }
+
+    void RestartTimer()
+    {
+        if (m_Timer > 0)
+            Timer.S.Cancel(m_Timer);
+        m_Timer = Timer.S.Post2Really(OnTimerTick, 1, leftBonusTime);
+    }
+
+    /// <summary>Whether a drop box is due. Sees to it that the count for the next one runs.</summary>
+    public bool CheckBonusTime()
+    {
+        if (dailyCount >= MaxDailyBonuses || FarmMgr.S.GetMostValuableItemPrice() <= 0)
+            return false;
+        if (leftBonusTime < 0)
+            leftBonusTime = BonusWait;
+        if (leftBonusTime > 0)
+            RestartTimer();
+        return leftBonusTime == 0;
+    }
+
+    public void OnTimerTick(int count)
+    {
+        if (leftBonusTime <= 0)
+            return;
+        leftBonusTime--;
+        SetDataDirty();
+        if (leftBonusTime == 0)
+            EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+    }
+
+    /// <summary>A drop box was taken.</summary>
+    public void AddDailyCount()
+    {
+        dailyCount++;
+        ResetBonusTimeByOvertime();
+    }
+
+    /// <summary>The wait for the next drop box begins.</summary>
+    public void ResetBonusTimeByOvertime()
+    {
+        leftBonusTime = BonusWait;
+        EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+        if (dailyCount < MaxDailyBonuses)
+            RestartTimer();
+        SetDataDirty();
+    }
+
+    /// <summary>Each one of the day locks the next for longer.</summary>
+    public void AddUpgradeDailyCount()
+    {
+        upgradeDailyCount++;
+        upgradeLeftBonusTime = Math.Min(upgradeDailyCount * UpgradeLock, LongestUpgradeLock);
+        SetDataDirty();
+    }
+
+    public void TickUpgradeLeftTime()
+    {
+        upgradeLeftBonusTime = Math.Max(0, upgradeLeftBonusTime - 1);
+        SetDataDirty();
+    }
+
+    // Below 0 once the time has come.
+    public int GetShopFreeBonusLeftTime() => (int)SavedTime.SecondsUntil(freeShopBonusTime);
+    public int GetMgrFreeBonusLeftTime() => (int)SavedTime.SecondsUntil(freeMgrBonusTime);
+
+    /// <summary>Tells once that the shop has something for free.</summary>
+    public void CheckShopBonusFree()
+    {
+        if (m_ShopFreeUpdated || GetShopFreeBonusLeftTime() > 0 && GetMgrFreeBonusLeftTime() > 0)
+            return;
+        m_ShopFreeUpdated = true;
+        EventSystem.S.Send(EventID.OnUpdateShopFree);
+    }
+
+    public void SetFreeBonusTime()
+    {
+        freeShopBonusTime = SavedTime.In(ShopWait);
+        m_ShopFreeUpdated = false;
+        SetDataDirty();
+    }
+
+    public void SetMgrFreeBonusTime()
+    {
+        hasFreeMgr = 1;
+        dailyMgrCount++;
+        freeMgrBonusTime = SavedTime.In(MgrWait);
+        m_ShopFreeUpdated = false;
+        SetDataDirty();
+    }
+
+    public void SetSubscribeRewardState()
+    {
+        dailySubscribeReward = 1;
+        SetDataDirty();
+    }
+
+    public void SetGemProviderState()
+    {
+        if (hasGemProvider != 0)
+            return;
+        hasGemProvider = 1;
+        SetDataDirty();
+    }
+
+    /// <summary>A second has passed in the gem workshop.</summary>
+    public void CheckGemProvideCount()
+    {
+        if (hasGemProvider == 0 || gemProvideCount >= MaxWaitingGems || dailyTotalGemProvideCount >= MaxDailyGems)
+            return;
+        gemProvideTimeTick--;
+        if (gemProvideTimeTick <= 0)
+        {
+            gemProvideCount++;
+            dailyTotalGemProvideCount++;
+            gemProvideTimeTick = GemTime;
+            EventSystem.S.Send(EventID.OnGemProvideStartTick);
+        }
+        SetDataDirty();
+    }
+
+    /// <summary>Takes all gems that wait.</summary>
+    public int GetGemProvideBonus()
+    {
+        if (gemProvideCount <= 0)
+            return 0;
+        var gems = gemProvideCount;
+        (gemProvideCount, gemProvideTimeTick) = (0, GemTime);
+        SetDataDirty();
+        return gems;
+    }
+
+    public void SetFirstBikeState()
+    {
+        firstBike = 1;
+        SetDataDirty();
+    }
+
+    public void SetBikeBoughtState()
+    {
+        if (hasBoughtBike != 0)
+            return;
+        hasBoughtBike = 1;
+        SetDataDirty();
+        EventSystem.S.Send(EventID.OnPlayerRide, true);
+    }
+}

@@ -1,0 +1,60 @@
+using System;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The time for which everything goes faster. It also runs while the game is closed.</summary>
+public sealed class BoostData : DataDirtyHandler
+{
+    /// <summary>In seconds.</summary>
+    const int LongestBoost = 43200;
+    const int BoostsBeforeSuperBoost = 4;
+
+    /// <summary>Up to when the time left has been counted down.</summary>
+    public string lastBoostTS = "";
+    public int boostLeftTime;
+    public int dailyBoostCount;
+    /// <summary>1 once today's fifth boost has filled up the time.</summary>
+    public int dailySuperBoost;
+
+    public void CheckOfflineTime()
+    {
+        var away = -SavedTime.SecondsUntil(lastBoostTS);
+        // A clock that was put back gives no time.
+        SetTime(boostLeftTime - (int)Math.Clamp(away, 0, LongestBoost));
+    }
+
+    public int AddBoostTime(int time)
+    {
+        SetTime(boostLeftTime + time);
+        AddDailyBoostCount();
+        return boostLeftTime;
+    }
+
+    void AddDailyBoostCount()
+    {
+        if (dailySuperBoost > 0)
+            return;
+        dailyBoostCount++;
+        if (dailyBoostCount <= BoostsBeforeSuperBoost)
+            return;
+        dailySuperBoost++;
+        SetTime(LongestBoost);
+    }
+
+    /// <summary>A second has passed.</summary>
+    public void TickTime() => SetTime(boostLeftTime - 1);
+
+    void SetTime(int seconds)
+    {
+        boostLeftTime = Math.Clamp(seconds, 0, LongestBoost);
+        lastBoostTS = SavedTime.In(0);
+        SetDataDirty();
+    }
+
+    public void ResetDaily()
+    {
+        (dailyBoostCount, dailySuperBoost) = (0, 0);
+        SetDataDirty();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Generic;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>How far a factory has been rebuilt on each map.</summary>
+public sealed class ResearchUpgadeRecorder : DataDirtyHandler
+{
+    const int MaxLevel = 5;
+
+    /// <summary>The building's.</summary>
+    public int id;
+    /// <summary>The level of saves that knew only one map.</summary>
+    public int lvl;
+    /// <summary>By map id.</summary>
+    public List<int> lvInMap = [];
+
+    static int CurrentMap => WorldInfoMgr.data.mapData.curMapIndex;
+
+    public int GetCurLvl() => GetLvl(CurrentMap);
+
+    public int GetLvl(int mapId)
+    {
+        if (lvInMap.Count == 0)
+            lvInMap.Add(lvl);
+        while (lvInMap.Count <= mapId)
+            lvInMap.Add(0);
+        return lvInMap[mapId];
+    }
+
+    public void AddUpgradeLvl()
+    {
+        var level = GetCurLvl() + 1;
+        if (level > MaxLevel)
+            return;
+        SetUpgradeLvl(level);
+        EventSystem.S.Send(EventID.OnBuildingRetrofit, id, level);
+    }
+
+    /// <summary>Tells nobody.</summary>
+    public void SetUpgradeLvl(int level)
+    {
+        if (GetCurLvl() >= MaxLevel)
+            return;
+        lvInMap[CurrentMap] = level;
+        SetDataDirty();
+    }
+}

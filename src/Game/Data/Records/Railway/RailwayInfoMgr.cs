@@ -1,0 +1,13 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Owns what is saved of the railway.</summary>
+public sealed class RailwayInfoMgr : DataClassHandler<RailwayData>
+{
+    public RailwayInfoMgr()
+    {
+        Load();
+        EnableAutoSave();
+    }
+}

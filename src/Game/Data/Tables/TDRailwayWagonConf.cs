@@ -1,0 +1,10 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public class TDRailwayWagonConf : TableRow<TDRailwayWagonConf>
+{
+    public int unlockLvl { get; private set; }
+}
+
+public class TDRailwayWagonConfTable : Table<TDRailwayWagonConf>;

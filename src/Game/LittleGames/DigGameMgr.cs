@@ -1,0 +1,6 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>One visit to the digging ground.</summary>
+public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>;

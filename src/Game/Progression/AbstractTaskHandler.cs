@@ -1,0 +1,36 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Counts one kind of event into a daily task.</summary>
+public abstract class AbstractTaskHandler
+{
+    protected TaskInfoRecorder? m_Recorder;
+
+    public abstract void RegisterEvent();
+    public abstract void UnRegisterEvent();
+
+    public virtual void LoadGoal(string goalInfo) => m_Recorder?.SetGoal(goalInfo.Parse2Double());
+
+    /// <summary>Adds to the task what the event is worth.</summary>
+    public virtual void TriggerTaskProgress(object[] args) { }
+
+    public void OnEventTrigger(int key, params object[] args)
+    {
+        TriggerTaskProgress(args);
+        EventSystem.S.Send(EventID.OnTaskHandled, m_Recorder!);
+    }
+
+    public void RegisterHandler(TaskInfoRecorder recorder)
+    {
+        m_Recorder = recorder;
+        UnRegisterEvent();
+        RegisterEvent();
+    }
+
+    public void UnRegisterHandler()
+    {
+        UnRegisterEvent();
+        m_Recorder = null;
+    }
+}

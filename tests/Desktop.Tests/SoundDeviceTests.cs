@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Runtime.InteropServices;
+using System.Threading;
+using Quillmar.Engine;
+using Quillmar.Engine.Desktop;
+using Quillmar.Tests;
+using static SDL.SDL3;
+
+namespace Quillmar.Desktop.Tests;
+
+public class SoundDeviceTests : GameTest
+{
+    [Fact]
+    public void Sounds_reach_the_device()
+    {
+        var file = DataFolder.Of("heard.raw");
+        SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
+        SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", file);
+        var source = new SceneObject("Source").Add<AudioSource>();
+        (source.Sound, source.IsLooping, source.Pan) = (new("tone", [new("tone", [.. Enumerable.Repeat((short)16384, 4800)], 1)]), true, -1);
+        using (new SoundDevice())
+        {
+            source.Play();
+            for (var i = 0; i < 30; i++)
+            {
+                Frames(1);
+                Thread.Sleep(10);
+            }
+        }
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
+        Assert.Contains(heard, sample => MathF.Abs(sample - 0.5f) < 0.001f);
+        Assert.All(heard.Where((_, i) => i % 2 == 1), right => Assert.Equal(0, right, 0.001f));
+    }
+
+    [Fact]
+    public void Without_a_device_the_game_runs_on_and_says_so_once()
+    {
+        var lines = new List<string>();
+        void Hear(string text, string stack, LogKind kind) => lines.Add(text);
+        SDL_SetHint("SDL_AUDIO_DRIVER", "none of these");
+        EngineLog.Written += Hear;
+        using (new SoundDevice())
+            Frames(3);
+        EngineLog.Written -= Hear;
+        Assert.StartsWith("No sound", Assert.Single(lines));
+    }
+
+    public override void Dispose()
+    {
+        SDL_ResetHint("SDL_AUDIO_DRIVER");
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Quillmar.Game;
+
+// Only their full names count.
+class BattleData;
+class WorldData;

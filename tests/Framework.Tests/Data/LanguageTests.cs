@@ -1,0 +1,115 @@
+using System.IO;
+using Quillmar.Engine;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Framework.Tests;
+
+public class LanguageTests : GameTest
+{
+    class Tables : AbstractTableModule
+    {
+        protected override void InitPreLoadTableMetaData() => TableConfig.preLoadTableArray = [TDLanguageTable.GetLanguageMetaData()];
+    }
+
+    class Game : AbstractModuleMgr;
+
+    readonly Tables tables;
+    int switches;
+
+    public LanguageTests()
+    {
+        WriteTexts("language", "Hello\tHello\nPrice\t{0} coins\nLines\ta\\nb\nBraces\t{0} {\n");
+        WriteTexts("language_de", "Hello\tHallo\nPrice\t{0} Taler\n");
+        I18Mgr.S.Init();
+        EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, (_, _) => switches++);
+        tables = new SceneObject("Game").Add<Game>().AddCom<Tables>();
+        Frames(3);
+    }
+
+    static void WriteTexts(string table, string rows) =>
+        File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + table + ".txt", "Key\tText\nstring\tstring\nId\tId\n" + rows);
+
+    static Label NewSign<T>(string key, T translation) where T : AutoTranslation
+    {
+        var sign = new SceneObject("Sign", new RectTransform()).Add<Label>();
+        translation.m_Key = key;
+        sign.Object.Add(translation);
+        return sign;
+    }
+
+    [Fact]
+    public void Texts_are_found_and_filled()
+    {
+        Assert.True(tables.isTableLoadFinish);
+        Assert.Equal(("Hello", "a\nb", "5 coins", ""), (TDLanguageTable.Get("Hello"), TDLanguageTable.Get("Lines"), TDLanguageTable.GetFormat("Price", 5), TDLanguageTable.Get("null")));
+        Assert.Equal("Nothing", TDLanguageTable.Get("Nothing"));
+        ExpectLog("Can't find key Nothing in TDLanguage");
+        Assert.Equal("{0} {", TDLanguageTable.GetFormat("Braces", 5));
+        ExpectLog("cannot be filled");
+        Assert.Equal("Hello", LocalizationHelper.GetStaticText("Hello"));
+    }
+
+    [Fact]
+    public void A_new_language_comes_all_at_once_also_to_what_is_hidden()
+    {
+        var greeting = NewSign("Hello", new AutoTranslation { m_Type = TransTxtPostType.ToUpper });
+        var price = NewSign("Price", new AutoTranslationTMP { m_Value = [3], m_Prefix = "+", m_Suffix = "!" });
+        Assert.Equal(("HELLO", "+3 coins!"), (greeting.Text, price.Text));
+        price.Object.SetActive(false);
+
+        I18Mgr.S.SwitchLanguage(Language.German);
+        if (!tables.isTableLoadFinish)
+            Assert.Equal("Hello", TDLanguageTable.Get("Hello"));
+        Frames(3);
+        Assert.Equal(("HALLO", "+3 Taler!", 1), (greeting.Text, price.Text, switches));
+
+        // No texts of its own: the common ones.
+        I18Mgr.S.SwitchLanguage(Language.Danish);
+        Frames(3);
+        Assert.Equal(("HELLO", 2), (greeting.Text, switches));
+        Assert.Equal(Language.Danish, I18Mgr.S.language);
+
+        // Broken texts: the old ones stay.
+        File.WriteAllText(FilePath.persistentDataPath + "Res/config/language_de.txt", "Key\tText\n");
+        I18Mgr.S.SwitchLanguage(Language.German);
+        Frames(3);
+        ExpectLog("Parse table error TDlanguage_de");
+        Assert.Equal(("HELLO", true), (greeting.Text, tables.isTableLoadFinish));
+    }
+
+    class Computer(string language) : IDevice
+    {
+        public (int, int) Screen => default;
+        public float DotsPerInch => 96;
+        public string Clipboard { get; set; } = "";
+        public string Language => language;
+        public void OpenLink(string address) { }
+        public void SetTitle(string title) { }
+    }
+
+    [Theory]
+    [InlineData("zh-TW", Language.ChineseTraditional, "tw")]
+    [InlineData("zh-Hans-SG", Language.ChineseSimplified, "zh")]
+    [InlineData("fi_FI", Language.Finnish, "fu")]
+    [InlineData("nb-NO", Language.Norwegian, "nn")]
+    [InlineData("hi-IN", Language.English, "en")]
+    public void The_computer_s_language_is_understood(string code, Language language, string prefix)
+    {
+        App.Device = new Computer(code);
+        I18Mgr.S.Init();
+        Assert.Equal((language, prefix), (I18Mgr.S.language, I18Mgr.S.langugePrefix));
+    }
+
+    [Fact]
+    public void Durations()
+    {
+        Assert.Equal(("01:05", "01:00:00", "00:01:05", "100:00:00"), (DateFormatHelper.FormatTime(65, false), DateFormatHelper.FormatTime(3600, false), DateFormatHelper.FormatTime(65, true), DateFormatHelper.FormatTime(360000, false)));
+        Assert.Equal(("1D1H", "1D", "0m5s", "2M"), (DateFormatHelper.FormatSecOutTwoEx(90000, true, false), DateFormatHelper.FormatSecOutTwoEx(86400, true, false), DateFormatHelper.FormatSecOutTwoEx(5, true, true), DateFormatHelper.FormatSecOutTwoEx(120, true, false)));
+        Assert.Equal(("1:01", "01:01", "00:59"), (DateFormatHelper.FormatMaxUnitTimeOutTwo(90061), DateFormatHelper.FormatMaxUnitTimeOutTwo(3661), DateFormatHelper.FormatMaxUnitTimeOutTwo(59)));
+        WriteTexts("language", "Day\td\nHours\th\nMinute\tm\nSecond\ts\nMin\tmin\nSec\tsec\nOne\t1.\nTwo\t2.\nTen\t10.\nUI_Summon_Days\tin {0}\n");
+        TableReadThreadWork.ReadSync(TDLanguageTable.Parse, "language");
+        Assert.Equal(("1d0h", "45s", "1d1h1m1s", "1m0s"), (DateFormatHelper.FormatMaxUnitDayOutTwo(86400), DateFormatHelper.FormatMaxUnitDayOutOne(45), DateFormatHelper.FormatRemainTime(90061), DateFormatHelper.FormatRemainTime(60)));
+        Assert.Equal(("1min1sec", "2.10.", "2.1.", "in 2."), (DateFormatHelper.FormatSecOutTwoEx(61, false, false), DateFormatHelper.FormatCaseDayNum(20), DateFormatHelper.FormatCaseDayNum(21), DateFormatHelper.FormatDateDayNum(3)));
+    }
+}
