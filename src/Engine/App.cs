@@ -14,6 +14,9 @@ public interface IDevice
 
     /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
     string Language => "en";
+
+    /// <summary>Of the graphics interface that draws the game; none without a window.</summary>
+    Version? GraphicsVersion => null;
 }
 
 public sealed class NoDevice : IDevice

@@ -33,6 +33,9 @@ public class Entrance : SceneComponent
     /// <summary>There or on its way in.</summary>
     public bool IsVisible { get; private set; } = true;
 
+    /// <summary>On its way in or out.</summary>
+    public bool IsMoving { get; private set; }
+
     /// <summary>Shows all elements of that name. Those that are there already stay as they are, and nobody is told.</summary>
     public static void Show(string name, string category = Uncategorized)
     {
@@ -66,6 +69,7 @@ public class Entrance : SceneComponent
     {
         Tweens.Kill(this);
         Settle();
+        IsMoving = false;
         (IsVisible, this.RectTransform.IsLeaving) = (!StartsHidden, false);
         SetLeft(StartsHidden ? 1 : 0);
     }
@@ -111,8 +115,15 @@ public class Entrance : SceneComponent
             Play(left, 1, instantly ? 0 : LeaveSeconds, SetLeft, Gone);
     }
 
-    void Play(float from, float to, float seconds, Action<float> show, Listeners end) =>
-        Tweens.Value(from, to, seconds, show).OnClock(TweenClock.Real).For(this).OnComplete(end.Tell);
+    void Play(float from, float to, float seconds, Action<float> show, Listeners end)
+    {
+        IsMoving = true;
+        Tweens.Value(from, to, seconds, show).OnClock(TweenClock.Real).For(this).OnComplete(() =>
+        {
+            IsMoving = false;
+            end.Tell();
+        });
+    }
 
     /// <summary>So many seconds after it began to come.</summary>
     void Move(float time)

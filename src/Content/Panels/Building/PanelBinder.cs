@@ -55,7 +55,10 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
             var wanted = scope?.KindOf(name);
             var type = child.IsNamed && words.Length > 0 ? find(words[0]) : wanted != null && IsPart(wanted, child) ? wanted : null;
             if (type != null)
-                scope?.Take(name, Carry(child, type, words.Length > 0 ? words[1..] : []));
+            {
+                var carried = Carry(child, type, words.Length > 0 ? words[1..] : []);
+                scope?.Take(name, wanted?.IsInstanceOfType(carried) == false ? Make(child, wanted) : carried);
+            }
             else
             {
                 if (wanted != null)

@@ -38,25 +38,28 @@ public sealed class Download : IDisposable
     public float Progress => IsDone ? 1 : Size > 0 ? (float)Loaded / Size : 0;
 
     /// <param name="largest">More bytes than these are not taken.</param>
-    public static Download Start(string address, int largest = 16 << 20)
+    /// <param name="answer">Told of the end in a later frame.</param>
+    public static Download Start(string address, int largest = 16 << 20, Action<Download>? answer = null)
     {
         var download = new Download();
         Interlocked.Increment(ref running);
-        Task.Run(() => download.Run(address, largest));
+        Task.Run(() => download.Run(address, largest, answer));
         return download;
     }
 
-    async Task Run(string address, int largest)
+    async Task Run(string address, int largest, Action<Download>? answer)
     {
         try
         {
             Content = await Fetch(address, largest);
         }
-        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception exception)
         {
             Error = exception is OperationCanceledException ? "The server does not answer." : exception.Message;
         }
         isDone = true;
+        if (answer != null)
+            MainThread.Post(() => answer(this));
         Interlocked.Decrement(ref running);
     }
 
@@ -68,7 +71,7 @@ public sealed class Download : IDisposable
             throw new IOException("It is too large.");
         Size = (int)(answer.Content.Headers.ContentLength ?? 0);
         await using var stream = await answer.Content.ReadAsStreamAsync(cancel.Token);
-        var (content, part) = (new MemoryStream(Size), new byte[1 << 16]);
+        var (content, part) = (new MemoryStream(), new byte[1 << 16]);
         while (true)
         {
             cancel.CancelAfter(patience);
