@@ -1,0 +1,2 @@
+namespace Tolvane;
+public sealed class TimeDebugger(string tag) { public string Tag => tag; }
