@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>A building's manager, who strolls beside it.</summary>
+public class EmpManagerCtrller : RoleWorkerCtrller;

@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>The player's character.</summary>
+public class PlayerCtrller : RoleBaseCtrller;
