@@ -3,4 +3,13 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The running railway: its track, its train and what lies beside the rails.</summary>
-public sealed partial class RailwayMgr : TMonoSingleton<RailwayMgr>;
+public sealed partial class RailwayMgr : TMonoSingleton<RailwayMgr>
+{
+    public void Init() { }
+    public void Tick(float deltaTime) { }
+    public void PauseMine() { }
+    public void ResumeMine() { }
+    public void ReloadMgrs() { }
+    public void CleanRailway() { }
+    public void PreloadRaiwayItem() { }
+}
