@@ -14,12 +14,16 @@ public static class Clones
 
     static Clones() => Statics.OnReset(pools.Clear);
 
+    /// <summary>Without a parent it belongs to the active scene, and ends with it.</summary>
     public static SceneObject Take(SceneObject template, Transform? parent = null)
     {
         var clone = PoolOf(template).Allocate()!;
-        if (clone.Get<Origin>() is null)
-            clone.Add(new Origin { Template = template });
-        clone.Transform.SetParent(parent, keepPlace: false);
+        var origin = clone.GetOrAdd<Origin>();
+        (origin.Template, origin.IsInUse) = (template, true);
+        if (parent != null)
+            clone.Transform.SetParent(parent, keepPlace: false);
+        else
+            Scenes.Move(clone, Scenes.Active);
         return clone;
     }
 
@@ -36,19 +40,21 @@ public static class Clones
         return pools[template] = GameObjectPoolMgr.S.CreatePool(template.Name, template, maxCount: 0, initCount: 0);
     }
 
-    /// <summary>What did not come from here, or has lost its template, is destroyed.</summary>
+    /// <summary>What did not come from here, or has lost its template, is destroyed. Giving back twice does no harm.</summary>
     /// <param name="keepsSize">It comes back as large as it is now.</param>
     public static void GiveBack(SceneObject? clone, bool keepsSize = false)
     {
-        if (!clone.Exists())
+        var origin = clone.Exists() ? clone.Get<Origin>() : null;
+        if (!clone.Exists() || origin is { IsInUse: false })
             return;
         Tweens.Kill(clone);
-        if (clone.Get<Origin>() is not { } origin || !pools.TryGetValue(origin.Template, out var pool))
+        if (origin == null || !pools.TryGetValue(origin.Template, out var pool))
         {
             clone.Destroy();
             return;
         }
         var size = keepsSize ? clone.Transform.LocalScale : origin.Template.Transform.LocalScale;
+        origin.IsInUse = false;
         pool.Recycle(clone);
         clone.Transform.LocalScale = size;
     }
@@ -56,5 +62,6 @@ public static class Clones
     sealed class Origin : SceneComponent
     {
         public SceneObject Template = null!;
+        public bool IsInUse;
     }
 }

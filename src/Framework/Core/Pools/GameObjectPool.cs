@@ -16,8 +16,6 @@ public sealed class GameObjectPool : CountObserverAble
     int m_MaxCount = 10, m_CreateCount;
 
     public string poolName { get; private set; } = "";
-    public SceneObject? prefab => m_Prefab;
-    public SceneObject? root => m_Root;
     public int currentCount => m_CacheStack.Count;
 
     /// <summary>Below 1 it makes any number.</summary>
