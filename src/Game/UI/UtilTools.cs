@@ -1,15 +1,21 @@
+using System.Collections.Generic;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game;
 
 public static class UtilTools
 {
-    /// <summary>The first whose name contains the text: the object itself, then its children, then theirs, level by level.</summary>
-    public static SceneObject? FindDeepChild(SceneObject root, string text)
+    /// <summary>The first whose name contains the text: itself, then its children, then theirs.</summary>
+    public static Transform? FindDeepChild(Transform aParent, string aName)
     {
-        SceneObject? found = null;
-        root.IterateGameObject(thing => found ??= thing.Name.Contains(text) ? thing : null);
-        return found;
+        var waiting = new Queue<Transform>([aParent]);
+        while (waiting.TryDequeue(out var next))
+        {
+            if (next.Object.Name.Contains(aName))
+                return next;
+            for (var i = 0; i < next.ChildCount; i++)
+                waiting.Enqueue(next.GetChild(i));
+        }
+        return null;
     }
 }

@@ -15,7 +15,7 @@ public sealed class BoneFollow_Tool : SceneComponent
     {
         if (m_TrsFollow != null || Transform.Parent?.Parent is not { } owner)
             return;
-        m_TrsFollow = UtilTools.FindDeepChild(owner.Object, m_OnRightHand ? "R Hand" : "L Hand")?.Transform;
+        m_TrsFollow = UtilTools.FindDeepChild(owner, m_OnRightHand ? "R Hand" : "L Hand");
         m_OffsetAngle.Z += 180;
     }
 
