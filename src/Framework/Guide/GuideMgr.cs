@@ -5,4 +5,6 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
 {
     /// <summary>Watches for the moments at which unfinished tutorials begin.</summary>
     public void StartGuideTrack() { }
+
+    public bool IsGuideFinish(int guideId) => false;
 }

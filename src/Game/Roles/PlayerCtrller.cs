@@ -1,4 +1,4 @@
 namespace Quillmar.Game;
 
 /// <summary>The player's character.</summary>
-public class PlayerCtrller : RoleBaseCtrller;
+public class PlayerCtrller : RoleWorkerCtrller;

@@ -1,0 +1,10 @@
+using Quillmar.Engine;
+
+namespace Quillmar.Game;
+
+public sealed class RoleState_Run(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Run, layer, animSO)
+{
+    protected override Clip Choose() => m_IsRiding ? m_AnimSO.ridingClip : m_AnimSO.runClip;
+
+    public override void Execute(EntityMonoBase entity, float dt) => m_AnimState?.Speed = m_IsRiding ? 1 : ((RoleBaseCtrller)entity).maxSpdUpRatio;
+}
