@@ -69,6 +69,9 @@ static class AddressedAssets
         return operation;
     }
 
+    /// <summary>None if nothing has this address.</summary>
+    public static Scene? OpenScene(string address, LoadMode mode) => Assets.Get<SceneObject>(address) is { } template ? Open(template, address, mode, true) : null;
+
     static Scene Open(SceneObject template, string name, LoadMode mode, bool isActive)
     {
         var others = mode == LoadMode.Single ? Scenes.Loaded.ToArray() : [];
