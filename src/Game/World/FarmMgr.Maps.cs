@@ -163,6 +163,5 @@ public sealed partial class FarmMgr
         EntityMgr.S.Tick(0);
         m_TrsWorldRoot?.Object.Destroy();
         m_TrsWorldRoot = null;
-        WorldInfoMgr.data.CleanCurrentWorldData();
     }
 }

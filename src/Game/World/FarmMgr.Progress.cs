@@ -68,7 +68,7 @@ public sealed partial class FarmMgr
     {
         var count = 0;
         foreach (var id in m_DictActiveBuildings.Keys)
-            if (TDFactoryConfTable.Has(id) || TDSoilConfTable.Has(id))
+            if (TDFactoryConfTable.Find(id) != null || TDSoilConfTable.Find(id) != null)
                 count++;
         return count;
     }

@@ -26,10 +26,10 @@ public sealed partial class FarmMgr
     public void LoadItemRes()
     {
         foreach (var type in goods)
-            m_TotalPreloadCount += TDItemConfTable.GetData((int)type)?.prefabs?.Count ?? 0;
+            m_TotalPreloadCount += TDItemConfTable.Find((int)type)?.prefabs?.Count ?? 0;
         m_TotalPreloadCount += named.Length;
         foreach (var type in goods)
-            for (var i = 0; i < TDItemConfTable.GetData((int)type)?.prefabs?.Count; i++)
+            for (var i = 0; i < TDItemConfTable.Find((int)type)?.prefabs?.Count; i++)
                 LoadModel(type, i);
         foreach (var name in named)
             AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(name, (template, _) => KeepNamed(name, template));
