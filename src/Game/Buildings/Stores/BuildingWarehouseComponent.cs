@@ -1,33 +1,81 @@
 using System.Collections.Generic;
+using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>What a building has in store, a store for each kind of goods. The stores are saved.</summary>
-public class BuildingWarehouseComponent(int buildingId, int initCapacity, params ItemTypeEnum[] types) : EntityComponent
+/// <summary>What a building has in store, a store for each kind of goods. The stores are saved and find their building again.</summary>
+public class BuildingWarehouseComponent : BuildingComponent
 {
-    readonly int m_BuildingId = buildingId;
-    readonly List<ItemTypeEnum> m_LstContainType = [.. types];
+    readonly Dictionary<ItemTypeEnum, WarehouseItemData> m_DictDatas = [];
 
-    public override void DoTick(float deltaTime) { }
+    /// <param name="initCapacity">A store that is there already keeps its own.</param>
+    public BuildingWarehouseComponent(int buildingId, int initCapacity, params ItemTypeEnum[] types) : base(buildingId)
+    {
+        var stores = WorldInfoMgr.data.mapData.GetCurMapWarehouseData();
+        foreach (var type in types)
+            m_DictDatas[type] = stores.AddWareHouseData(buildingId, type, initCapacity);
+    }
+
+    public override void InitComponent(EntityMonoBase owner)
+    {
+        base.InitComponent(owner);
+        Listen(EventID.OnItemToWarehouse, OnItemToWarehouse);
+        Listen(EventID.RequestItemFromWarehouse, RequestItemFromWarehouse);
+    }
+
+    void OnItemToWarehouse(int key, params object[] args)
+    {
+        if (IsMine(args, 2))
+            AddItem(args[1] as UnstackableItemData);
+    }
+
+    void RequestItemFromWarehouse(int key, params object[] args)
+    {
+        if (IsMine(args, 3))
+            PopItem(args.Enum<ItemTypeEnum>(1), args.Int(2));
+    }
 
     /// <summary>True for every item, even if there was no room for it and it is gone: ask first.</summary>
-    public bool AddItem(UnstackableItemData? item) => item != null;
+    public bool AddItem(UnstackableItemData? item)
+    {
+        if (item == null)
+            return false;
+        item.SetStoreState();
+        GetItemData(item.propType)?.AddItem(item);
+        return true;
+    }
 
     /// <summary>The last one. The request id tells those who listen who took it.</summary>
-    public UnstackableItemData? PopItem(ItemTypeEnum type, int requestId) => null;
+    public UnstackableItemData? PopItem(ItemTypeEnum type, int requestId) => GetItemData(type)?.PopItem(requestId);
 
-    public WarehouseItemData? GetItemData(ItemTypeEnum type) => null;
-    public int GetCurrentNum(ItemTypeEnum type) => 0;
+    /// <summary>None for goods that the building does not hold.</summary>
+    public WarehouseItemData? GetItemData(ItemTypeEnum type) => m_DictDatas.GetValueOrDefault(type);
+    public int GetCurrentNum(ItemTypeEnum type) => GetItemData(type)?.lstUnstackItems.Count ?? 0;
 
     /// <summary>Also for goods that the building does not hold.</summary>
-    public bool IsFull(ItemTypeEnum type) => true;
+    public bool IsFull(ItemTypeEnum type) => GetItemData(type)?.IsFull() ?? true;
 
     /// <summary>Below 0: whether so many can be taken. Else whether there is room for one more.</summary>
-    public bool IsNumAvailable(ItemTypeEnum type, int num) => false;
+    public bool IsNumAvailable(ItemTypeEnum type, int num) => GetItemData(type)?.IsNumAvailable(num) ?? false;
 
-    public void UpdateCapacity(ItemTypeEnum type, int count) { }
+    public void UpdateCapacity(ItemTypeEnum type, int count) => GetItemData(type)?.UpdateMaxNum(count);
 
     /// <summary>Shows how much there is and how much fits, or refreshes what is shown.</summary>
-    public void ShowCapacity(ItemTypeEnum type, Vector3 pos) { }
-    public void HideCapacity() { }
+    public void ShowCapacity(ItemTypeEnum type, Vector3 pos)
+    {
+        if (m_Owner != null && GetItemData(type) is { } store)
+            WorldNormalUIPanel.S.ShowWarehouseDes(ownerId, pos, type, store.lstUnstackItems.Count, store.maxNum);
+    }
+
+    public void HideCapacity()
+    {
+        if (m_Owner != null)
+            WorldNormalUIPanel.S.HideWarehouseDes(ownerId);
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        HideCapacity();
+    }
 }
