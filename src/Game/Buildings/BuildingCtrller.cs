@@ -84,9 +84,10 @@ public partial class BuildingCtrller : EntityMonoBase
         }
         var isTooEarly = Maps.GetMapStarLevel(0) < m_LockPlayerLv;
         m_State = isTooEarly ? BuildingStateEnum.LockedPlayerLv : BuildingStateEnum.Locked;
-        Show(isTooEarly ? m_TrsLockedPlayerLv : m_TrsLockBuild, preload);
         if (!isTooEarly)
             m_TrsLockedPlayerLv?.Object.SetActive(false);
+        if ((isTooEarly ? m_TrsLockedPlayerLv : m_TrsLockBuild) is { } sign)
+            Appear(sign.Object);
     }
 
     /// <summary>One that never had to be paid for keeps nobody waiting.</summary>
