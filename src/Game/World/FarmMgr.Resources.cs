@@ -12,8 +12,9 @@ public sealed partial class FarmMgr
     public void ResetLoadItemRes() { }
 
     /// <summary>The model of a piece of goods; the index is the kind of wood. None if there is no such model.</summary>
-    public SceneObject? GetItemRes(ItemTypeEnum type, int extraIndex) => null;
+    public SceneObject? GetItemRes(ItemTypeEnum type, int extraIndex) =>
+        TDItemConfTable.GetData((int)type)?.prefabs is { } names && (uint)extraIndex < names.Count ? Assets.Get<SceneObject>(names[extraIndex]) : null;
 
     /// <summary>A loaded template by name.</summary>
-    public SceneObject? GetNameRes(string name) => null;
+    public SceneObject? GetNameRes(string name) => Assets.Get<SceneObject>(name);
 }
