@@ -7,24 +7,29 @@ public static partial class Assets
 {
     static readonly Dictionary<string, List<string>> labels = [];
 
-    /// <summary>An asset of that name, of whatever kind. If several share the name, the wanted kind goes first.</summary>
-    static Entry? FindAny(string name, Type? wanted = null)
+    /// <summary>
+    /// What the asset of that name is; none if there is no such name. If several share it, the wanted kind goes first, then
+    /// one that can stand for it.
+    /// </summary>
+    public static Type? KindOf(string name, Type? wanted = null)
     {
-        if (wanted != null && Find(wanted, name) is { } exact)
-            return exact;
-        Entry? any = null;
+        if (wanted != null && Find(wanted, name) != null)
+            return wanted;
+        Type? any = null;
         lock (entries)
-            foreach (var ((kind, known), entry) in entries)
+            foreach (var (kind, known) in entries.Keys)
                 if (known == name)
                 {
                     if (wanted?.IsAssignableFrom(kind) ?? true)
-                        return entry;
-                    any = entry;
+                        return kind;
+                    any ??= kind;
                 }
         return any;
     }
 
-    public static bool Has(string name) => FindAny(name) != null;
+    static Entry? FindAny(string name, Type? wanted = null) => KindOf(name, wanted) is { } kind ? Find(kind, name) : null;
+
+    public static bool Has(string name) => KindOf(name) != null;
 
     /// <summary>Makes it now if need be; none if nobody knows the name.</summary>
     public static object? Get(string name) => FindAny(name)?.Content;

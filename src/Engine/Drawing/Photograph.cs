@@ -23,9 +23,12 @@ public static class Photograph
         return null;
     }
 
-    public static byte[] ToPng(this Texture texture)
+    public static byte[] ToPng(this Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
+    public static byte[] ToJpeg(this Texture texture) => Encode(texture, SKEncodedImageFormat.Jpeg, 90);
+
+    static byte[] Encode(Texture texture, SKEncodedImageFormat format, int quality)
     {
-        using var data = texture.Pixels.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = texture.Pixels.Encode(format, quality);
         return data.ToArray();
     }
 

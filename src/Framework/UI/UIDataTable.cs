@@ -28,3 +28,13 @@ public static class UIDataTable
 
     public static UIData? Get<T>(T uiID) where T : struct, Enum => m_UIDataMap.GetValueOrDefault(EventSystem.NumberOf(uiID));
 }
+
+public static class PanelData
+{
+    public static string PREFIX_PATH = "";
+}
+
+public static class PageData
+{
+    public static string PREFIX_PATH = "";
+}

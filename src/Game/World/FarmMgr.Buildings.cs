@@ -52,7 +52,7 @@ public sealed partial class FarmMgr
             Log.e("mono component error, the same id {0} exist on {1}", bId, build.Object.Name);
             return;
         }
-        if (TDFactoryConfTable.GetData(bId) != null)
+        if (TDFactoryConfTable.Find(bId) != null)
             PlayBoost(bId, build);
     }
 

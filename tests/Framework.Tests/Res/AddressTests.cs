@@ -42,7 +42,7 @@ public class AddressTests : GameTest
         Assets.Release<Wood>("Addressed Oak");
         Ask<Wood>("Addressed Oak", "a");
         Ask<Wood>("Addressed Oak", "b");
-        Ask<SceneObject>("Addressed Oak", "c");
+        Ask<Picture>("Addressed Oak", "c");
         Assert.Equal("", Heard());
         // Whoever waits is answered even if somebody releases the address.
         AddressableResMgr.S.ReleaseCachedAssetByName("Addressed Oak");
@@ -55,6 +55,16 @@ public class AddressTests : GameTest
         Heard();
         Ask<Wood>("Addressed Oak", "e");
         Assert.Equal("e Oak 1 True", Heard());
+    }
+
+    [Fact]
+    public void A_picture_and_a_template_can_share_an_address()
+    {
+        Assets.Register("Addressed Oak", () => new SceneObject("Template"));
+        Ask<Wood>("Addressed Oak", "a");
+        Ask<SceneObject>("Addressed Oak", "b");
+        Frames(1);
+        Assert.Matches("^a Oak . True, b Template True$", Heard());
     }
 
     [Theory]

@@ -181,6 +181,34 @@ public class AudioTests : GameTest
         Assert.Equal((-1, -1), (AudioMgr.S.PlaySound("no such sound"), AudioMgr.S.PlaySound("")));
     }
 
+    [Theory]
+    [InlineData("", true, true, "ding")]
+    [InlineData("hum", true, true, "hum")]
+    [InlineData("", false, true, "")]
+    [InlineData("hum", true, false, "")]
+    public void Buttons_click_audibly(string own, bool usesDefault, bool isOn, string heard)
+    {
+        (SoundButton.defaultClickSound, SoundButton.enableSoundButton) = ("ding", isOn);
+        var button = new SceneObject("Button").Add<SoundButton>();
+        (button.m_ClickSound, button.m_UseDefaultSound, button.IsInteractable) = (own, usesDefault, false);
+        button.OnPointerClick(new());
+        Frames(2);
+        Assert.Equal(heard, ear.Heard);
+    }
+
+    [Fact]
+    public void A_button_with_a_sound_beside_it_clicks_once()
+    {
+        SoundButton.enableSoundButton = false;
+        var button = new SceneObject("Button", new RectTransform(100, 50)).Add<Button>();
+        button.Object.Add<ButtonSoundCompo>().soundName = "ding";
+        button.Object.SetActive(false);
+        button.Object.SetActive(true);
+        button.OnPointerClick(new());
+        Frames(2);
+        Assert.Equal("ding", ear.Heard);
+    }
+
     [Fact]
     public void Steps_are_sorted_by_their_numbers()
     {

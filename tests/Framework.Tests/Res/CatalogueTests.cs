@@ -178,4 +178,28 @@ public class CatalogueTests : GameTest
         Assert.True(isDone);
         Assert.Equal(("Hello", "Bye"), (ResMgr.S.GetAsset<string>("Greeting"), ResMgr.S.GetAsset<string>("Farewell")));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scene_needs_its_bundle_only_while_it_opens(bool isImmediate)
+    {
+        ShipBundles();
+        AssetDataTable.S.GetAssetDataPackage("ui")!.AddAssetData(new("Addressed Forest", 1, (short)eResType.kABScene));
+        var answers = new List<string>();
+        void Load(string name)
+        {
+            if (isImmediate)
+                answers.Add(name + SceneMgr.S.LoadABSceneFromSync(name));
+            else
+                SceneMgr.S.LoadABSceneAsync(name, (scene, isSuccess) => answers.Add(scene + isSuccess));
+            Frames(10);
+        }
+        Load("Addressed Forest");
+        Assert.Equal(("Addressed Forest", 0), (Scenes.Active.Name, AssetBundleRes.s_ActiveCount));
+        Load("Unknown scene");
+        ExpectLog("Not Find AssetData For Asset:Unknown scene");
+        Assert.Equal(["Addressed ForestTrue", "Unknown sceneFalse"], answers);
+        Assert.Equal(0, ResLoader.activeResLoaderCount);
+    }
 }

@@ -156,4 +156,55 @@ public class LoaderTests : GameTest
         tasks[0].End();
         Assert.Equal(10, started[^1]);
     }
+
+    [Fact]
+    public void Sets_of_pictures_are_loaded_once_and_asked_for_again_after_a_failure()
+    {
+        var sets = new List<SpritesData?>();
+        for (var i = 0; i < 2; i++)
+        {
+            SpriteAtlasLoader.S.RequestAtlas("Resources/Loaded/Icons", sets.Add);
+            SpriteAtlasLoader.S.RequestAtlas("Resources/Loaded/Icons", sets.Add);
+            Frames(3);
+            Assert.Equal(i * 2, sets.Count);
+            if (i > 0)
+                continue;
+            ExpectLog("Load Atlas Failed:Resources/Loaded/Icons");
+            Assets.Register("Loaded/Icons", () => new SpritesData());
+        }
+        SpriteAtlasLoader.S.RequestAtlas("Resources/Loaded/Icons", sets.Add);
+        Assert.Equal(3, sets.Count);
+        SpriteAtlasLoader.S.ReleaseAtlas("Resources/Loaded/Icons");
+        Frames(1);
+        Assert.Equal(0, ResMgr.S.totalResCount);
+    }
+
+    [Fact]
+    public void A_model_is_exchanged_when_the_new_one_is_there()
+    {
+        Assets.Register("Loaded/Meshes", () =>
+        {
+            var holder = new MeshHolder();
+            holder.AddMesh("log", new([], []));
+            holder.AddMesh("plank", new([], []));
+            return holder;
+        });
+        var old = new Mesh([], [1]);
+        var thing = new SceneObject("Thing").Add<MeshRenderer>();
+        thing.Mesh = old;
+        var updater = thing.Object.Add<MeshUpdater>();
+        updater.SetMesh("Resources/Loaded/No meshes", "log");
+        Frames(3);
+        ExpectLog("Failed to Load Asset From Resources:Loaded/No meshes");
+        updater.SetMesh("Resources/Loaded/Meshes", "log");
+        Assert.Same(old, thing.Mesh);
+        Frames(3);
+        var holder = Assets.Get<MeshHolder>("Loaded/Meshes")!;
+        Assert.Same(holder.Find("log"), thing.Mesh);
+        updater.SetMesh("Resources/Loaded/Meshes", "plank");
+        Assert.Same(holder.Find("plank"), thing.Mesh);
+        thing.Object.Destroy();
+        Frames(2);
+        Assert.Equal(0, ResMgr.S.totalResCount);
+    }
 }

@@ -11,13 +11,15 @@ namespace Tolvane;
 public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr>
 {
     readonly Dictionary<string, AddressableLabelLoader> m_DictLabelLoader = [];
-    readonly Dictionary<string, AddressableAssetLoader> m_DictResLoader = [];
+    /// <summary>An address can belong to a picture and a template at the same time.</summary>
+    readonly Dictionary<(string Name, Type? Kind), AddressableAssetLoader> m_DictResLoader = [];
 
     /// <summary>An address that failed stays failed until it is released, or asked for with another try.</summary>
     public void LoadAssetAsyncByName<T>(string assetName, Action<T?, bool>? callback, bool retry = false) where T : class
     {
-        if (!m_DictResLoader.TryGetValue(assetName, out var loader))
-            m_DictResLoader.Add(assetName, loader = new(assetName));
+        var key = (assetName, Assets.KindOf(assetName, typeof(T)));
+        if (!m_DictResLoader.TryGetValue(key, out var loader))
+            m_DictResLoader.Add(key, loader = new(assetName));
         loader.LoadAssetAsync<T>(operation => callback?.Invoke(operation.Result as T, operation.IsSuccess), retry);
     }
 
@@ -29,7 +31,12 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
     }
 
     /// <summary>Forgets it; whoever uses it keeps it, and whoever waits for it gets it.</summary>
-    public void ReleaseCachedAssetByName(string assetName) => m_DictResLoader.Remove(assetName);
+    public void ReleaseCachedAssetByName(string assetName)
+    {
+        foreach (var key in m_DictResLoader.Keys)
+            if (key.Name == assetName)
+                m_DictResLoader.Remove(key);
+    }
 
     public void ReleaseCachedAssetByLabel(string labelName) => m_DictLabelLoader.Remove(labelName);
 
@@ -39,15 +46,15 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
         m_DictLabelLoader.Clear();
     }
 
-    /// <summary>Clones the template into the active scene.</summary>
-    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback)
+    /// <summary>Clones the template into the active scene, or below a parent.</summary>
+    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback, Transform? parent = null)
     {
-        var operation = AddressedAssets.Instantiate(assetName);
+        var operation = AddressedAssets.Instantiate(assetName, parent);
         operation.Completed += done => callback(done.Result as SceneObject, done.IsSuccess);
         return operation;
     }
 
-    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback) => InstantiateAsync(reference.Address, callback);
+    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback, Transform? parent = null) => InstantiateAsync(reference.Address, callback, parent);
 
     public void ReleaseInstanceByGameObject(SceneObject? instance) => instance?.Destroy();
 

@@ -19,10 +19,11 @@ static class AddressedAssets
         return operation;
     }
 
-    public static AssetOperation Instantiate(string address)
+    /// <summary>Fails if the parent is gone by then.</summary>
+    public static AssetOperation Instantiate(string address, Transform? parent = null)
     {
         var operation = new AssetOperation(address);
-        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template ? Templates.Instantiate(template) : null));
+        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template && (parent == null || parent.Exists()) ? Templates.Instantiate(template, parent) : null));
         return operation;
     }
 
@@ -68,6 +69,9 @@ static class AddressedAssets
         Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template ? Open(template, address, mode, isActive) : null));
         return operation;
     }
+
+    /// <summary>None if nothing has this address.</summary>
+    public static Scene? OpenScene(string address, LoadMode mode) => Assets.Get<SceneObject>(address) is { } template ? Open(template, address, mode, true) : null;
 
     static Scene Open(SceneObject template, string name, LoadMode mode, bool isActive)
     {

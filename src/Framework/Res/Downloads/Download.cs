@@ -38,15 +38,16 @@ public sealed class Download : IDisposable
     public float Progress => IsDone ? 1 : Size > 0 ? (float)Loaded / Size : 0;
 
     /// <param name="largest">More bytes than these are not taken.</param>
-    public static Download Start(string address, int largest = 16 << 20)
+    /// <param name="answer">Told of the end in a later frame.</param>
+    public static Download Start(string address, int largest = 16 << 20, Action<Download>? answer = null)
     {
         var download = new Download();
         Interlocked.Increment(ref running);
-        Task.Run(() => download.Run(address, largest));
+        Task.Run(() => download.Run(address, largest, answer));
         return download;
     }
 
-    async Task Run(string address, int largest)
+    async Task Run(string address, int largest, Action<Download>? answer)
     {
         try
         {
@@ -57,6 +58,8 @@ public sealed class Download : IDisposable
             Error = exception is OperationCanceledException ? "The server does not answer." : exception.Message;
         }
         isDone = true;
+        if (answer != null)
+            MainThread.Post(() => answer(this));
         Interlocked.Decrement(ref running);
     }
 

@@ -1,2 +1,0 @@
-namespace Tolvane;
-public sealed class TimeDebugger(string tag) { public string Tag => tag; }
