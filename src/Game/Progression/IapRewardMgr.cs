@@ -5,5 +5,9 @@ namespace Quillmar.Game;
 /// <summary>Gives the player what he bought.</summary>
 public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
 {
-    public void Init() { }
+    bool m_IsSubscribed;
+
+    public bool IsSubscribed => m_IsSubscribed;
+
+    public void Init() => m_IsSubscribed = false;
 }

@@ -6,4 +6,10 @@ namespace Quillmar.Game;
 public sealed partial class PromotionMgr : TSingleton<PromotionMgr>
 {
     public void Init() { }
+
+    /// <summary>The player has used up a tree.</summary>
+    public void AddPlayerChopPromoCount() { }
+
+    /// <summary>The player's pack has become full.</summary>
+    public void AddPlayerBagPromoCount() { }
 }

@@ -97,7 +97,13 @@ public partial class RoleBaseCtrller : EntityMonoBase
             (args.Get<bool>(1) ? m_MainFSM : m_UpperFSM)?.SetState(args.Enum<RoleStateEnum>(2));
     }
 
-    public void SetMovableState(bool state) => m_Movable = state;
+    public void SetMovableState(bool state)
+    {
+        m_Movable = state;
+        if (!state)
+            m_MoveDirection = default;
+    }
+
     public void SetSpdModParams(float mul, float add) => (m_SpdMulMod, m_SpdAddMod) = (mul, add);
     public void SetRotSpdModParams(float mul, float add) => (m_RotSpdMulMod, m_RotSpdAddMod) = (mul, add);
 

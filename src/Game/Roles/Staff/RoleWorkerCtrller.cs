@@ -1,4 +1,5 @@
 using Quillmar.Engine;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -9,6 +10,8 @@ public class RoleWorkerCtrller : RoleBaseCtrller
     protected int m_WorkForBuildingId = -1;
     protected ItemTypeEnum m_WorkForType;
     protected Vector3 m_BasePos;
+    protected float m_RestTime;
+    readonly EventRegisterHelper listening = new();
 
     /// <summary>The index of the pack: 1 for the player; the staff of a building counts down from -100 times its id.</summary>
     public int workerId => m_RoleWorkerId;
@@ -22,6 +25,28 @@ public class RoleWorkerCtrller : RoleBaseCtrller
     {
         (m_WorkForBuildingId, m_WorkForType, m_BasePos) = (buildingId, type, basePos);
         Transform.Position = basePos;
+    }
+
+    /// <summary>Until the character is destroyed.</summary>
+    protected void Listen(EventID key, OnEvent handler)
+    {
+        listening.eventSystem ??= EventSystem.S;
+        listening.Register(key, handler);
+    }
+
+    public override void OnDesotrySelf()
+    {
+        base.OnDesotrySelf();
+        listening.UnRegisterAll();
+    }
+
+    /// <summary>Once, when the time of rest is over. Without a rest it waits for something else.</summary>
+    protected bool IsRestOver(float deltaTime)
+    {
+        if (m_RestTime <= 0)
+            return false;
+        m_RestTime -= deltaTime;
+        return m_RestTime <= 0;
     }
 
     public void SetWorkState(RoleStateEnum state) => m_UpperFSM?.SetState(state);
