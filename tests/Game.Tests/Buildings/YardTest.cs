@@ -18,6 +18,14 @@ public abstract class YardTest : GameTest
         Assets.Register(Assembly.Load("Quillmar.Content"));
         foreach (var table in GameTables.PreLoaded)
             TableReadThreadWork.ReadSync(table.onParse!, table.tableName);
+        // As they are on the first level.
+        RolesTest.SetUpgrades([.. TDUpgradeConfTable.dataList.Select(upgrade => (upgrade.id, upgrade.handler switch
+        {
+            "Quillmar.Game.WorkerCountUpHandler" => 0f,
+            "Quillmar.Game.WorkerToolUpHandler" => 34,
+            "Quillmar.Game.BackpackUpHandler" => 6,
+            _ => 5,
+        }))]);
         _ = new PlayerInfoMgr();
         _ = new HometownInfoMgr();
         _ = new BattleInfoMgr();
