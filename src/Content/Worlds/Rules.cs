@@ -66,6 +66,8 @@ sealed class Rules(Func<string, Type?> find)
             return Assets.Get<Picture>(value.ToString());
         if (type == typeof(RoleAnimSO))
             return Assets.Get<RoleAnimSO>(value.ToString());
+        if (type == typeof(Material))
+            return new Material(value.ToString());
         if (type.IsEnum)
             return Enum.Parse(type, value.ToString());
         if (type == typeof(Vector2))

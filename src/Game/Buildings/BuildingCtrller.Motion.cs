@@ -6,11 +6,13 @@ public partial class BuildingCtrller
 {
     const float Growth = 0.45f, Shrinking = 0.2f;
 
-    static void Show(Transform? part, bool preload)
+    /// <summary>Shows a part that may be hidden still.</summary>
+    protected static void Appear(SceneObject part)
     {
-        part?.Object.SetActive(true);
-        if (!preload && part != null)
-            Grow(part);
+        if (part.IsSelfActive)
+            return;
+        part.SetActive(true);
+        Grow(part.Transform);
     }
 
     /// <summary>It appears before the player's eyes: the sign goes, dust whirls up, and one part after the other pops out of the ground.</summary>
@@ -26,7 +28,7 @@ public partial class BuildingCtrller
     }
 
     /// <summary>Out of nothing, and a little too far.</summary>
-    static void Grow(Transform part)
+    protected static void Grow(Transform part)
     {
         Tweens.Kill(part, complete: true);
         var size = part.LocalScale;

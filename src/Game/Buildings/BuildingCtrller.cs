@@ -84,9 +84,10 @@ public partial class BuildingCtrller : EntityMonoBase
         }
         var isTooEarly = Maps.GetMapStarLevel(0) < m_LockPlayerLv;
         m_State = isTooEarly ? BuildingStateEnum.LockedPlayerLv : BuildingStateEnum.Locked;
-        Show(isTooEarly ? m_TrsLockedPlayerLv : m_TrsLockBuild, preload);
         if (!isTooEarly)
             m_TrsLockedPlayerLv?.Object.SetActive(false);
+        if ((isTooEarly ? m_TrsLockedPlayerLv : m_TrsLockBuild) is { } sign)
+            Appear(sign.Object);
     }
 
     /// <summary>One that never had to be paid for keeps nobody waiting.</summary>
@@ -155,6 +156,13 @@ public partial class BuildingCtrller : EntityMonoBase
 
     /// <summary>Until the building leaves the world.</summary>
     protected void Listen<T>(T key, OnEvent handler) where T : struct, Enum => events.Register(key, handler);
+
+    /// <summary>The map has these upgrades from now on. Those that it has already keep their levels.</summary>
+    protected static void AddUpgrades(params ReadOnlySpan<int> ids)
+    {
+        foreach (var id in ids)
+            Maps.GetCurMapUpgradeData().AddUpgradeItem(id);
+    }
 
     /// <summary>The event is about this building, and has that many arguments at least.</summary>
     protected bool IsMine(object[] args, int count) => args.Length >= count && args.Int(0) == m_BuildingId;

@@ -7,6 +7,7 @@ namespace Quillmar.Game;
 public class BuildingWarehouseComponent : BuildingComponent
 {
     readonly Dictionary<ItemTypeEnum, WarehouseItemData> m_DictDatas = [];
+    (ItemTypeEnum Type, Vector3 Place)? label;
 
     /// <param name="initCapacity">A store that is there already keeps its own.</param>
     public BuildingWarehouseComponent(int buildingId, int initCapacity, params ItemTypeEnum[] types) : base(buildingId)
@@ -21,6 +22,7 @@ public class BuildingWarehouseComponent : BuildingComponent
         base.InitComponent(owner);
         Listen(EventID.OnItemToWarehouse, OnItemToWarehouse);
         Listen(EventID.RequestItemFromWarehouse, RequestItemFromWarehouse);
+        Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);
     }
 
     void OnItemToWarehouse(int key, params object[] args)
@@ -33,6 +35,12 @@ public class BuildingWarehouseComponent : BuildingComponent
     {
         if (IsMine(args, 3))
             PopItem(args.Enum<ItemTypeEnum>(1), args.Int(2));
+    }
+
+    void OnWarehouseDataUpdated(int key, params object[] args)
+    {
+        if (label is { } shown && IsMine(args, 1))
+            ShowCapacity(shown.Type, shown.Place);
     }
 
     /// <summary>True for every item, even if there was no room for it and it is gone: ask first.</summary>
@@ -60,17 +68,20 @@ public class BuildingWarehouseComponent : BuildingComponent
 
     public void UpdateCapacity(ItemTypeEnum type, int count) => GetItemData(type)?.UpdateMaxNum(count);
 
-    /// <summary>Shows how much there is and how much fits, or refreshes what is shown.</summary>
+    /// <summary>Shows how much there is and how much fits, until it is hidden again.</summary>
     public void ShowCapacity(ItemTypeEnum type, Vector3 pos)
     {
-        if (m_Owner != null && GetItemData(type) is { } store)
-            WorldNormalUIPanel.S.ShowWarehouseDes(ownerId, pos, type, store.lstUnstackItems.Count, store.maxNum);
+        if (m_Owner == null || GetItemData(type) is not { } store)
+            return;
+        label = (type, pos);
+        WorldNormalUIPanel.S.ShowWarehouseDes(ownerId, pos, type, store.lstUnstackItems.Count, store.maxNum);
     }
 
     public void HideCapacity()
     {
-        if (m_Owner != null)
+        if (label != null && m_Owner != null)
             WorldNormalUIPanel.S.HideWarehouseDes(ownerId);
+        label = null;
     }
 
     public override void Leave()
