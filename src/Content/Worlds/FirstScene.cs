@@ -11,21 +11,27 @@ public static class FirstScene
         Assets.Register(typeof(FirstScene).Assembly);
         new SceneObject("Ways", null, new SceneObject("PathFindMgr").Add<PathFindMgr>().Object).Add<PathGrid>();
         PutCamera(new SceneObject("GameCamMgr"));
+        PutJoystick(new SceneObject("Controls", new RectTransform()));
         new SceneObject("AppLoader").Add<AppLoader>();
     }
 
     static void PutCamera(SceneObject rig)
     {
-        var ears = new SceneObject("Ears", null, rig);
-        ears.Add<AudioListener>();
         var eye = new SceneObject("Camera", null, rig);
         eye.Add<Camera>();
-        eye.Transform.LocalAngles = ears.Transform.LocalAngles = new(42.8f, -59.3f, 0);
+        eye.Transform.LocalAngles = new(42.8f, -59.3f, 0);
         rig.Add(new GameCamMgr
         {
-            m_VirtualCam = (FollowCamera)eye.Add(new FollowCamera { Ears = ears.Transform }),
+            m_VirtualCam = eye.Add<FollowCamera>(),
             m_TrsVirtualAim = new SceneObject("Aim", null, rig).Transform,
         });
+    }
+
+    static void PutJoystick(SceneObject canvas)
+    {
+        canvas.Add<Canvas>().SortingOrder = -1;
+        var stick = new SceneObject("Movement", new RectTransform(380, 380), canvas);
+        stick.Add(new Joystick { Knob = new SceneObject("Knob", new RectTransform(148, 148), stick).RectTransform, Reach = JoystickLayout.Reach });
     }
 
     /// <summary>Holds the worlds. Each brings its own light and water.</summary>
