@@ -14,6 +14,12 @@ public interface IDevice
 
     /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
     string Language => "en";
+
+    /// <summary>Of the graphics interface that draws the game; none without a window.</summary>
+    Version? GraphicsVersion => null;
+
+    /// <summary>Tells the player something before, or outside, the game's own interface.</summary>
+    void ShowMessage(string text) { }
 }
 
 public sealed class NoDevice : IDevice

@@ -16,4 +16,7 @@ static class AppSettings
         m_LogLevel = LogLevel.Normal,
         m_IsGuideActive = true,
     };
+
+    [Asset("Config/ProjectConfig")]
+    static ProjectPathConfig Paths() => new();
 }

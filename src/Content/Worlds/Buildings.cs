@@ -66,11 +66,14 @@ static class Buildings
     static void PutPoint(WorldFile.Building building, Layout.Point point, SceneObject working, Rules rules)
     {
         var isGemMaker = building.Kind == "GemHouseCtrller";
-        var place = point.Name != "m_ObjMan" ? new SceneObject(point.Name) : People.Passer(point.Name, isGemMaker ? Dress.Shopkeeper : Dress.Manager, isGemMaker ? Clips.Sit : Clips.Idle);
+        var place = point.Name == "m_ObjMan" && !isGemMaker ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
         place.Transform.SetParent(working.Transform, keepPlace: false);
         place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
         if (point.Name == "m_ObjMan" && isGemMaker)
-            rules.Add(place, "EmpGemProviderCtrller", []);
+        {
+            People.GiveBody(place, Dress.Shopkeeper);
+            rules.Add(place, "EmpGemProviderCtrller", new() { ["m_AnimSO"] = JsonSerializer.SerializeToElement("Moves_Stroller") });
+        }
         if (point.Name != "m_TrsStorePoint")
             return;
         // The rules copy this one.

@@ -95,6 +95,12 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
+    public string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
+
+    public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
+
+    public void ShowMessage(string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, App.ProductName, text, window);
+
     /// <summary>Opens the window, starts the game in it and runs it to its end.</summary>
     /// <returns>The program's exit code.</returns>
     public static int Run(WindowOptions options, Action<GameWindow> start)

@@ -11,7 +11,7 @@ namespace Quillmar.Engine;
 /// Everything that was made by hand, by name: templates (<see cref="SceneObject"/>), meshes, pictures, sounds,
 /// configuration. It is made when it is first wanted, kept, and shared.
 /// </summary>
-public static class Assets
+public static partial class Assets
 {
     sealed class Entry(Func<object> make)
     {

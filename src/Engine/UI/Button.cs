@@ -95,7 +95,7 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
             Move();
     }
 
-    public void OnPointerClick(PointerEvent pointer)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (CanBeUsed)
             Clicked.Tell();

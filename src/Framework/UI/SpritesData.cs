@@ -4,18 +4,26 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>A set of pictures, found by name.</summary>
-public sealed class SpritesData
+public sealed class SpritesData : IShared
 {
-    readonly Dictionary<string, Picture> sprites = [];
+    readonly List<Picture> m_SpriteList = [];
+    readonly Dictionary<string, Picture> m_SpritesMap = [];
 
-    public Picture? Find(string? spriteName) => spriteName == null ? null : sprites.GetValueOrDefault(spriteName);
+    public string atlasName { get; init; } = "";
+    public IReadOnlyList<Picture> spritesList => m_SpriteList;
+
+    public Picture? Find(string? spriteName) => spriteName == null ? null : m_SpritesMap.GetValueOrDefault(spriteName);
 
     /// <summary>The first of a name stays.</summary>
     public void AddSprite(Picture? sprite)
     {
-        if (sprite != null)
-            sprites.TryAdd(sprite.Name, sprite);
+        if (sprite != null && m_SpritesMap.TryAdd(sprite.Name, sprite))
+            m_SpriteList.Add(sprite);
     }
 
-    public void ClearAllSprites() => sprites.Clear();
+    public void ClearAllSprites()
+    {
+        m_SpritesMap.Clear();
+        m_SpriteList.Clear();
+    }
 }

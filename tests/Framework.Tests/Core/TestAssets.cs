@@ -12,4 +12,7 @@ static class TestAssets
 
     [Asset("Config/AppConfig")]
     static AppConfig AppConfig() => new() { m_IsGuideActive = true, m_AppMode = APP_MODE.ReleaseMode, m_LogLevel = LogLevel.Normal };
+
+    [Asset("Config/ProjectConfig")]
+    static ProjectPathConfig Paths() => new();
 }

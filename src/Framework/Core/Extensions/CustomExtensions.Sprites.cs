@@ -21,9 +21,9 @@ public static partial class CustomExtensions
     /// <summary>Not called if there is no such set; with none if the set lacks the name.</summary>
     public static void FindSpriteAsync(this ResLoader loader, string atlasName, string spriteName, Action<Picture?> action)
     {
-        loader.Add2Load<SpritesData>(atlasName, sprites =>
+        loader.Add2Load(atlasName, (_, res) =>
         {
-            if (sprites != null)
+            if (res.asset is SpritesData sprites)
                 action(sprites.Find(spriteName));
         });
         loader.LoadAsync();

@@ -51,7 +51,7 @@ public sealed class I18Mgr : TSingleton<I18Mgr>
     public void SetLang(string text) => langugePrefix = (text.IndexOf('_') is > 0 and var end ? text[..end] : text).ToLowerInvariant();
 
     /// <summary>From codes such as "pt-BR" or "zh-Hant".</summary>
-    static Language LanguageOf(string code)
+    internal static Language LanguageOf(string code)
     {
         var parts = code.ToLowerInvariant().Split('-', '_');
         return parts[0] switch
