@@ -36,7 +36,7 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, T
         var (index, spacing) = (m_LstObjs.Count, TDItemConfTable.GetData((int)item.propType)?.offsetPos ?? default);
         var (layer, column, row) = (index / (Columns * Rows), index / Rows % Columns, index % Rows);
         var piece = (FarmMgr.S.GetItemRes(item.propType, item.extraIndex) is { } template ? Clones.Take(template, m_Owner!.Transform) : new SceneObject("Nothing", null, m_Owner!.Object)).Transform;
-        piece.Position = m_Owner.Transform.Position + new Vector3(spacing.X * (column - Columns / 2), spacing.Y * layer, 2 * spacing.Z * row);
+        piece.LocalPosition = new(spacing.X * (column - Columns / 2), spacing.Y * layer, 2 * spacing.Z * row);
         (piece.LocalAngles, piece.LocalScale) = (new(0, -90, 0), Vector3.One);
         m_LstObjs.Push(piece.Object);
         return piece;
@@ -54,9 +54,9 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, T
 
     static void Drop(Transform piece)
     {
-        var place = piece.Position;
-        piece.Position = place + new Vector3(0, 0.8f, 0);
-        piece.MoveTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f));
+        var place = piece.LocalPosition;
+        piece.LocalPosition = place + new Vector3(0, 0.8f, 0);
+        piece.MoveLocallyTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f));
     }
 
     /// <summary>To whoever asked for it: it goes onto his back.</summary>
