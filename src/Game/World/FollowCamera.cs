@@ -9,9 +9,6 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>How much later, in seconds.</summary>
     const float Softness = 0.12f;
 
-    /// <summary>The player hears the place that he sees.</summary>
-    [Authored] public Transform? Ears;
-
     Transform? target;
     Vector3 speed;
 
@@ -40,7 +37,6 @@ public sealed class FollowCamera : SceneComponent
     {
         if (!MovesInSteps && target.Exists())
             Approach(target.Drawn.Translation, Clock.UnscaledDelta);
-        Ears?.Position = Transform.Position - Offset;
     }
 
     /// <summary>Like a spring that never swings beyond its end.</summary>
