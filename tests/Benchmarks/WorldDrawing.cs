@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.Linq;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
 
@@ -13,18 +14,25 @@ static class WorldDrawing
 
     public static void Measure()
     {
-        Measure("world, seen by the game's camera", 1);
-        Measure("world, all of it at once", 6);
+        Measure("large world, seen by the game's camera", Build);
+        Measure("large world, all of it at once", Build, 6);
+        Assets.Register(typeof(Worlds).Assembly);
+        foreach (var map in (int[])[0, 1, 2, 888])
+            Measure($"map {map}, seen by the game's camera", () =>
+            {
+                Worlds.Build(map);
+                return [];
+            });
     }
 
-    static void Measure(string title, float distance)
+    static void Measure(string title, Func<FigureRenderer[]> build, float distance = 1)
     {
         Statics.Reset();
         using var renderer = new WorldRenderer(SilentGL.Open(), Quality.Full);
-        var people = Build();
+        var people = build();
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Far = 150 * distance;
-        GameLoop.Draw = () => renderer.Draw(1920, 1080);
+        App.Device = new NoDevice { Screen = (1920, 1080) };
         var (cost, allocated, calls) = (0.0, 0L, 0);
         var costs = new double[Frames];
         for (var i = -200; i < Frames; i++)

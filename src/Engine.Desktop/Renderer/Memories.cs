@@ -76,9 +76,8 @@ sealed class FigureMemory(Stock stock, FigureRenderer renderer) : Memory(stock)
         }
         frame = renderer.Transform.Drawn;
         Layer = renderer.LayerBit;
-        // With room for stretched limbs.
-        var (middle, radius) = group.Mesh.Reach;
-        Ball = new(Vector3.Transform(middle, frame), radius * 1.3f * Frustum.LargestScale(frame));
+        var (middle, radius) = renderer.Reach;
+        Ball = new(middle, radius);
     }
 
     public void Place(Span<Placement> bones)

@@ -158,7 +158,7 @@ sealed unsafe class Sheets : IDisposable
     }
 
     void AddSquare(Corner topLeft, Corner topRight, Corner bottomLeft, Corner bottomRight) =>
-        corners.AddRange([topLeft, topRight, bottomLeft, bottomLeft, topRight, bottomRight]);
+        corners.AddRange((ReadOnlySpan<Corner>)[topLeft, topRight, bottomLeft, bottomLeft, topRight, bottomRight]);
 
     void Add(LineRenderer line, Vector3 eye)
     {

@@ -34,7 +34,7 @@ struct WorldInputs
             Eye = camera.Eye, Reach = camera.Reach, Near = camera.Near, Far = camera.Far,
             Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor, BounceColor = light.BounceColor, HazeColor = light.HazeColor,
             Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0, Haze = camera.Settings.HasHaze ? 1 : 0,
-            Walker = GrassRenderer.Walker.Exists() ? new(GrassRenderer.Walker.Drawn.Translation, 0.7f) : new(0, float.MinValue, 0, 0.7f),
+            Walker = Grass.Walker.Exists() ? new(Grass.Walker.Drawn.Translation, 0.7f) : new(0, float.MinValue, 0, 0.7f),
         };
     }
 

@@ -14,6 +14,7 @@ namespace Quillmar.Engine.Desktop;
 public sealed unsafe class GameWindow : IDevice, IDisposable
 {
     const double FrameTime = 1.0 / 60;
+    const ulong FrameNanoseconds = 1_000_000_000 / 60;
 
     static GameWindow? current;
 
@@ -29,7 +30,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     {
         this.options = options;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw Refuse("cannot open its window: no display was found.");
+            throw new NoWindowException("cannot open its window: no display was found.");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 4);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -43,7 +44,12 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
-            throw Refuse("cannot draw its window: this computer does not offer OpenGL 4.1.");
+        {
+            var reason = new NoWindowException("cannot draw its window: this computer does not offer OpenGL 4.1.");
+            SDL_DestroyWindow(window);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            throw reason;
+        }
         SDL_GL_SetSwapInterval(0);
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
@@ -52,16 +58,6 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         current = this;
         SDL_AddEventWatch(&WhileResizing, 0);
         (App.Device, Cameras.Device, GameLoop.Draw) = (this, Renderer, Draw);
-    }
-
-    /// <summary>The reason in the library's own words goes to the log only.</summary>
-    NoWindowException Refuse(string reason)
-    {
-        EngineLog.Information($"No window: {SDL_GetError()}");
-        if (window != null)
-            SDL_DestroyWindow(window);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return new($"{App.ProductName} {reason}");
     }
 
     public GL GL { get; }
@@ -94,7 +90,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
             EngineLog.Warning($"Not a link to a page: {address}");
         else if (!SDL_OpenURL(link.AbsoluteUri))
-            EngineLog.Warning($"Nothing opens {link.AbsoluteUri}: {SDL_GetError()}");
+            EngineLog.Warning($"Nothing on this computer opens {link.AbsoluteUri}");
     }
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
@@ -120,9 +116,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         {
             Console.Error.WriteLine(exception.Message);
         }
-        catch (DllNotFoundException exception)
+        catch (DllNotFoundException)
         {
-            EngineLog.Information(exception.Message);
             Console.Error.WriteLine($"{App.ProductName} cannot start: a part of the program is missing. Installing it again will help.");
         }
         return 1;
@@ -145,12 +140,11 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
                 break;
             if (options.IsSteady)
                 continue;
+            // A late frame makes the next one come a little sooner, but never a burst of them.
             var now = SDL_GetTicksNS();
-            next += (ulong)(FrameTime * 1e9);
+            next = Math.Max(next + FrameNanoseconds, now - FrameNanoseconds / 2);
             if (next > now)
                 SDL_DelayPrecise(next - now);
-            else if (now - next > 100_000_000)
-                next = now;
         }
         App.Close();
     }
@@ -237,5 +231,5 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     }
 }
 
-/// <summary>Says in one sentence why this computer cannot show the game.</summary>
-public sealed class NoWindowException(string message) : Exception(message);
+/// <summary>Says in one sentence why this computer cannot show the game. The library's own words, within it, are for developers.</summary>
+public sealed class NoWindowException(string reason) : Exception($"{App.ProductName} {reason}", new InvalidOperationException(SDL_GetError()));
