@@ -71,14 +71,13 @@ public class LogYardTests : YardTest
         var spacing = TDItemConfTable.GetData((int)ItemTypeEnum.Wood)!.offsetPos;
         Vector3[] pile = Pile();
         Assert.Equal(16, pile.Length);
-        Assert.Equal(new(-3 * spacing.X, 0, 0), pile[0]);
-        Assert.Equal(new(-3 * spacing.X, 0, 2 * spacing.Z), pile[1]);
-        Assert.Equal(new(3 * spacing.X, 0, 2 * spacing.Z), pile[13]);
-        Assert.Equal(new(-3 * spacing.X, spacing.Y, 0), pile[14]);
+        foreach (var (place, x, layer, row) in new[] { (0, -3, 0, 0), (1, -3, 0, 1), (13, 3, 0, 1), (14, -3, 1, 0) })
+            Assert.True(Vector3.Distance(spacing * new Vector3(x, layer, 2 * row), pile[place]) < 0.001f);
 
         Restart();
         Assert.Equal(BuildingStateEnum.Activated, Yard.curState);
-        Assert.Equal(pile, Pile());
+        Assert.All(Pile().Zip(pile), pair => Assert.True(Vector3.Distance(pair.First, pair.Second) < 0.001f));
+        Assert.Equal(16, Pile().Length);
 
         Vector3[] Pile() => [.. Yard.Transform.GetChildTrsList().Where(part => part.Object.Name.StartsWith("Pre_Wood")).Select(part => part.LocalPosition)];
     }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Tests;
@@ -20,15 +19,6 @@ public abstract class YardTest : GameTest
         Clock.Simulate(now);
         Preferences.Set("IsGuide", 1);
         FirstScene.Open();
-        FrameUntil(() => TDUpgradeConfTable.count > 0);
-        // As they are on the first level.
-        RolesTest.SetUpgrades([.. TDUpgradeConfTable.dataList.Select(upgrade => (upgrade.id, upgrade.handler switch
-        {
-            "Quillmar.Game.WorkerCountUpHandler" => 0f,
-            "Quillmar.Game.WorkerToolUpHandler" => 34,
-            "Quillmar.Game.BackpackUpHandler" => 6,
-            _ => 5,
-        }))]);
         FrameUntil(() => FarmMgr.S.IsWorldReady);
         Play(0.5);
         Assert.NotNull(FarmMgr.S.player);
@@ -71,6 +61,14 @@ public abstract class YardTest : GameTest
     {
         for (var i = 0; i < count; i++)
             PackMgr.S.AddPlayerItem(type, kind);
+    }
+
+    /// <summary>The player bought all this before, and comes back now.</summary>
+    protected static void RestartWith(params int[] bought)
+    {
+        foreach (var id in bought)
+            Maps.GetCurMapBuildingData().AddBuildingLockData(id, null).UpdateLockState(1);
+        Restart();
     }
 
     /// <summary>The arguments of all such events from now on.</summary>
