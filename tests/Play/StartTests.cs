@@ -1,0 +1,25 @@
+using System;
+using Quillmar.Engine;
+using Quillmar.Game;
+
+namespace Quillmar.Play;
+
+public class StartTests : PlayedGame
+{
+    [Fact]
+    public void The_game_opens_into_its_world_and_the_player_walks()
+    {
+        Start();
+        Assert.Equal(0, Maps.curMapIndex);
+        Assert.Equal(5, Has(ItemTypeEnum.Coin));
+        var start = Player.Transform.Position;
+        Assert.Equal(new Vector3(-4.75f, start.Y, -12.5f), start);
+
+        WalkTo(new(9, 0, -2));
+        Assert.True(Vector3.Distance(Player.Transform.Position, new(9, 0, -2)) < 1);
+        Play(1);
+        // He stands in the middle of the picture again.
+        var seen = GameCamMgr.S.mainCam!.ToViewport(Player.Transform.Position);
+        Assert.True(Vector2.Distance(new(seen.X, seen.Y), new(0.5f)) < 0.08f, $"{seen}");
+    }
+}
