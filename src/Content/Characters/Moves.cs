@@ -19,6 +19,6 @@ static class Moves
     {
         idleClips = [Clips.Idle], walkClip = walk, runClip = Clips.Run, jumpClip = Clips.Cheer, sitClip = Clips.Sit, ridingIdleClip = Clips.Ride, ridingClip = Clips.Ride,
         thankClip = Clips.Cheer, checkClips = [Clips.Check], customerCarryClip = Clips.Hold, harvestClip = Clips.Harvest, fishingIdleClip = Clips.Sit,
-        chopWoodClip = Clips.Chop with { Seconds = chop }, chopRockClip = Clips.Chop with { Seconds = chop },
+        chopWoodClip = Clips.Chop with { Seconds = chop }, chopRockClip = Clips.ChopLow with { Seconds = chop },
     };
 }

@@ -26,7 +26,7 @@ public sealed class PlayerMoveComponent(string joystickName, float walkSpdRatio)
         }
         player.SetMoveInput(default);
         m_CheckTime += deltaTime;
-        if (m_CheckTime > Patience && joystick is not { IsActiveAndEnabled: true })
+        if (m_CheckTime > Patience && joystick is { IsActiveAndEnabled: false })
             SetFree();
     }
 

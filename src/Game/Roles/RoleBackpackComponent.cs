@@ -12,7 +12,8 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
 {
     readonly record struct Piece(SceneObject? Model, float Height);
 
-    static readonly Vector3 onFoot = new(0, 0.5f, -0.4f), onScooter = new(0, 1, -0.5f);
+    /// <summary>Seen from the hips, with which the load goes up and down: 0.5 above the ground, and 1 on the scooter.</summary>
+    static readonly Vector3 onFoot = new(0, 0, -0.4f), onScooter = new(0, 0.25f, -0.47f);
 
     readonly List<Piece> m_LstAllProps = [];
     readonly List<SceneObject> flying = [];
@@ -29,7 +30,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         var capacity = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().AddUpgradeItem(upgradeId)?.GetCurrentValue() ?? 0;
         m_PackData = WorldInfoMgr.data.packData.AddPackItemData(packIndex, upgradeId, (int)capacity);
         var figure = owner.Object.GetBelow<AnimationMixer>(includeInactive: true)?.Object ?? owner.Object;
-        m_BackPoint = new SceneObject("virtualPoint", null, figure);
+        m_BackPoint = new SceneObject("virtualPoint", null, figure.Transform.Find("Hips")?.Object ?? figure);
         var scale = figure.Transform.LocalScale.X;
         m_BackPoint.Transform.LocalScale = new(scale > 0 ? 1 / scale : 1);
         m_BackPoint.Transform.LocalPosition = onFoot;
