@@ -16,9 +16,6 @@ public class AreaCtrller : BuildingCtrller
     int m_HideArrowTimer = -1;
     double lastGuideTime;
 
-    /// <summary>Where one pays for it.</summary>
-    Vector3 PayPlace => m_TrsLockBuild!.Position + new Vector3(m_LockOffset.X, 0, m_LockOffset.Y);
-
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);

@@ -39,6 +39,9 @@ public partial class BuildingCtrller : EntityMonoBase
     public List<int> preBuildings => m_PreBuildings;
     public BuildingStateEnum curState => m_State;
 
+    /// <summary>Where one pays for it.</summary>
+    protected Vector3 PayPlace => (m_TrsLockBuild ?? Transform).Position + new Vector3(m_LockOffset.X, 0, m_LockOffset.Y);
+
     bool CanBeLocked => m_HasLock && m_BuildingId > 0;
 
     /// <summary>Bought, and the stars of the map that is being played suffice.</summary>
@@ -183,9 +186,9 @@ public partial class BuildingCtrller : EntityMonoBase
     }
 
     /// <summary>Calls in every fixed step while the player stands still in an area.</summary>
-    protected void Serve(BuildingTrigger? area, Action onStay) => Watch(area, onStay: () =>
+    protected void Serve(BuildingTrigger? area, Action onStay, Action? onEnter = null, Action? onExit = null) => Watch(area, onEnter, () =>
     {
         if (FarmMgr.S.player?.curStateMain == RoleStateEnum.Idle)
             onStay();
-    });
+    }, onExit);
 }

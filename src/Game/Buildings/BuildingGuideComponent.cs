@@ -30,8 +30,8 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
         Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 3) && args.Get<bool>(2));
 
     /// <summary>The player has to take something out of the building's store.</summary>
-    public BuildingGuideComponent AddTaking(int id, Func<Vector3> target) =>
-        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID);
+    public BuildingGuideComponent AddTaking(int id, Func<Vector3> target, Action? onStart = null) =>
+        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, onStart);
 
     public override void InitComponent(EntityMonoBase owner)
     {

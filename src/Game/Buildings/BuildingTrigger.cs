@@ -12,6 +12,9 @@ public sealed class BuildingTrigger : SceneComponent
 
     public Action<Collider>? onEnter, onStay, onExit;
 
+    /// <summary>Where one stands to be in it. What belongs to an area may lie beside it, at its own place.</summary>
+    public Vector3 middle => m_Trigger == null ? Transform.Position : m_Trigger.Transform.ToWorld(m_Trigger.Center) with { Y = Transform.Position.Y };
+
     protected override void OnTriggerEntered(Collider other) => onEnter?.Invoke(other);
     protected override void OnTriggerStayed(Collider other) => onStay?.Invoke(other);
     protected override void OnTriggerLeft(Collider other) => onExit?.Invoke(other);

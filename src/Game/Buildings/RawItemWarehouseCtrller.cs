@@ -41,8 +41,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropType, m_TrsPointIn));
         if (m_BuildingId == FirstYard)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(10002, () => Transform.Position)
-                .AddStoring(30001, () => m_TrsPointIn.Position).AddTaking(60001, () => m_TrsPointOut.Position);
+            AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(10002, () => PayPlace)
+                .AddStoring(30001, () => m_TriggerEnter.middle).AddTaking(60001, () => m_TriggerExit.middle);
     }
 
     public override void DoOnActivate(bool preload)
@@ -108,12 +108,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         m_WarehouseCompo.AddItem(item);
     }
 
-    void StayTriggerOut()
-    {
-        if (m_WarehouseCompo.IsNumAvailable(m_PropType, -1) && !PackMgr.S.IsPlayerPackFull() && FarmMgr.S.player is { } player
-            && m_WarehouseCompo.PopItem(m_PropType, player.entityID) is { } item)
-            PackMgr.S.AddPlayerItem(item);
-    }
+    void StayTriggerOut() => m_WarehouseCompo.GiveToPlayer(m_PropType);
 
     /// <summary>What workers bring is always paid for.</summary>
     void OnItemToWarehouse(int key, params object[] args)

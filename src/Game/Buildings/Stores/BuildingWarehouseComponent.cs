@@ -56,6 +56,13 @@ public class BuildingWarehouseComponent : BuildingComponent
     /// <summary>The last one. The request id tells those who listen who took it.</summary>
     public UnstackableItemData? PopItem(ItemTypeEnum type, int requestId) => GetItemData(type)?.PopItem(requestId);
 
+    /// <summary>The last one, if the player has room for it.</summary>
+    public void GiveToPlayer(ItemTypeEnum type)
+    {
+        if (!PackMgr.S.IsPlayerPackFull() && FarmMgr.S.player is { } player && PopItem(type, player.entityID) is { } item)
+            PackMgr.S.AddPlayerItem(item);
+    }
+
     /// <summary>None for goods that the building does not hold.</summary>
     public WarehouseItemData? GetItemData(ItemTypeEnum type) => m_DictDatas.GetValueOrDefault(type);
     public int GetCurrentNum(ItemTypeEnum type) => GetItemData(type)?.lstUnstackItems.Count ?? 0;
