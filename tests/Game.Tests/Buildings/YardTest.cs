@@ -1,6 +1,6 @@
+using System;
 using System.Collections.Generic;
-using System.Linq;
-using System.Reflection;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Tests;
 using Tolvane;
@@ -12,34 +12,33 @@ public abstract class YardTest : GameTest
 {
     protected static readonly Vector3 Away = new(-4.75f, 0, -12.5f);
 
-    protected YardTest()
-    {
-        Clock.Simulate(new(2026, 5, 4, 12, 0, 0));
-        Assets.Register(Assembly.Load("Quillmar.Content"));
-        foreach (var table in GameTables.PreLoaded)
-            TableReadThreadWork.ReadSync(table.onParse!, table.tableName);
-        // As they are on the first level.
-        RolesTest.SetUpgrades([.. TDUpgradeConfTable.dataList.Select(upgrade => (upgrade.id, upgrade.handler switch
-        {
-            "Quillmar.Game.WorkerCountUpHandler" => 0f,
-            "Quillmar.Game.WorkerToolUpHandler" => 34,
-            "Quillmar.Game.BackpackUpHandler" => 6,
-            _ => 5,
-        }))]);
-        _ = new PlayerInfoMgr();
-        _ = new HometownInfoMgr();
-        _ = new BattleInfoMgr();
-        EffectControl.S.InitEffectControl();
-        LoadWorld();
-    }
+    protected YardTest() => Begin(new(2026, 5, 4, 12, 0, 0));
 
-    protected static void LoadWorld()
+    static void Begin(DateTime now)
     {
-        FarmMgr.S.Init();
-        for (var i = 0; i < 600 && !FarmMgr.S.IsWorldReady; i++)
-            Frames(1);
+        Clock.Simulate(now);
+        Preferences.Set("IsGuide", 1);
+        FirstScene.Open();
+        FrameUntil(() => FarmMgr.S.IsWorldReady);
         Play(0.5);
         Assert.NotNull(FarmMgr.S.player);
+    }
+
+    static void FrameUntil(Func<bool> isSo)
+    {
+        for (var i = 0; i < 3000 && !isSo(); i++)
+            Frames(1);
+        Assert.True(isSo());
+    }
+
+    /// <summary>The player closes the game and comes back at once.</summary>
+    protected static void Restart()
+    {
+        App.Close();
+        var (folder, now) = (DataFolder.Path, Clock.WallTime);
+        Statics.Reset();
+        (DataFolder.Path, Assets.IsImmediate) = (folder, true);
+        Begin(now);
     }
 
     protected static PlayerCtrller Player => FarmMgr.S.player!;
@@ -64,7 +63,15 @@ public abstract class YardTest : GameTest
             PackMgr.S.AddPlayerItem(type, kind);
     }
 
-    /// <summary>How often an event came, from now on.</summary>
+    /// <summary>The player bought all this before, and comes back now.</summary>
+    protected static void RestartWith(params int[] bought)
+    {
+        foreach (var id in bought)
+            Maps.GetCurMapBuildingData().AddBuildingLockData(id, null).UpdateLockState(1);
+        Restart();
+    }
+
+    /// <summary>The arguments of all such events from now on.</summary>
     protected static List<object[]> Listen(EventID key)
     {
         var heard = new List<object[]>();

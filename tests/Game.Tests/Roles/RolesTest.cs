@@ -35,7 +35,7 @@ public abstract class RolesTest : GameTest
         ground.Add(new BoxCollider { Size = new(200, 1, 200) });
     }
 
-    protected internal static void SetUpgrades(params (int Id, float Value)[] values)
+    protected static void SetUpgrades(params (int Id, float Value)[] values)
     {
         foreach (var (id, value) in values)
             Upgrades[id] = value;
