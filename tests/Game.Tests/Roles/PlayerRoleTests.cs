@@ -17,14 +17,7 @@ public class PlayerRoleTests : RolesTest
             Input.ReportKey(key, true);
     }
 
-    static FollowCamera PutCamera()
-    {
-        var camera = new SceneObject("Camera");
-        camera.Add<Camera>();
-        var follow = camera.Add<FollowCamera>();
-        new SceneObject("Cameras").Add(new GameCamMgr { m_VirtualCam = follow, m_TrsVirtualAim = new SceneObject("Aim").Transform });
-        return follow;
-    }
+    static FollowCamera PutCamera() => GameCamMgr.S.Object.GetBelow<FollowCamera>()!;
 
     static void PutJoystick()
     {
