@@ -18,8 +18,7 @@ static class Program
         {
             var overlay = new InterfaceRenderer(window.Renderer);
             window.DrawingOver += (width, height) => overlay.Draw(Interface.Quads, width, height);
-            Assets.Register(typeof(Worlds).Assembly);
-            Walk.Start();
+            FirstScene.Open();
         });
     }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json;
 
 namespace Quillmar.Content;
 
@@ -9,6 +10,7 @@ namespace Quillmar.Content;
 static class People
 {
     static readonly ConcurrentDictionary<Dress, Mesh> figures = [];
+    static readonly Lazy<Mesh> axes = new(() => Tools.Axe());
 
     static readonly Dress[] lumberjacks =
     [
@@ -37,25 +39,44 @@ static class People
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Staff() =>
     [
-        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks), .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers), .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers),
-        .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers), .. Team("Pre_Customer", "CustomerCtrller", Customers), .. Team("Pre_Manager", "EmpManagerCtrller", managers),
-        new("Pre_ResearchMan_Test", () => Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1)),
+        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks, Busy(2.6f)), .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers, Busy(2.4f)),
+        .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers, Busy(2.6f)), .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers, Busy(2.6f)),
+        .. Team("Pre_Customer", "CustomerCtrller", Customers, Walker("Moves_Stroller", 1.5f, 5)), .. Team("Pre_Manager", "EmpManagerCtrller", managers, Walker("Moves_Stroller", 1.5f, 1.5f)),
+        new("Pre_ResearchMan_Test", () => Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1, Walker("Moves_Stroller", 1.5f, 1.5f))),
     ];
 
-    /// <summary>Members of a trade differ in build, too.</summary>
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name, string type, Dress[] dresses) =>
-        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}", () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1))));
+    static Dictionary<string, JsonElement> Busy(float speed) => Walker("Moves_Staff", speed, speed);
 
-    static SceneObject Worker(string name, string type, Dress dress, float width) => Rules.Template(name, type, [], (person, _) =>
+    /// <summary>Above the first speed somebody runs.</summary>
+    static Dictionary<string, JsonElement> Walker(string moves, float walk, float most) => new()
     {
-        GiveBody(person, dress, width);
+        ["m_AnimSO"] = JsonSerializer.SerializeToElement(moves), ["m_WalkSpeed"] = JsonSerializer.SerializeToElement(walk), ["m_MaxSpeed"] = JsonSerializer.SerializeToElement(most),
+    };
+
+    /// <summary>Members of a trade differ in build, too.</summary>
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name, string type, Dress[] dresses, Dictionary<string, JsonElement> values) =>
+        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}", () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1), values)));
+
+    static SceneObject Worker(string name, string type, Dress dress, float width, Dictionary<string, JsonElement> values) => Rules.Template(name, type, values, (person, _) =>
+    {
+        var body = GiveBody(person, dress, width);
+        if (type == "EmpTimberCtrller")
+            GiveAxe(body);
         person.SetLayerBelow(Layers.Staff);
         person.Add<Body>().IsKinematic = true;
         person.Add<PathRequester>();
     });
 
+    static void GiveAxe(SceneObject body)
+    {
+        var axe = new SceneObject("m_ObjAxe", null, body.Transform.Find("R Hand")!.Object);
+        (axe.Transform.LocalPosition, axe.Transform.LocalAngles) = (new(0, -0.04f, 0.01f), new(90, 0, 0));
+        axe.Add<MeshRenderer>().Mesh = axes.Value;
+        axe.SetActive(false);
+    }
+
     [Asset("Pre_Role001")]
-    static SceneObject Player() => Rules.Template("Pre_Role001", "PlayerCtrller", [], (player, _) =>
+    static SceneObject Player() => Rules.Template("Pre_Role001", "PlayerCtrller", Walker("Moves_Player", 1.5f, 5), (player, _) =>
     {
         var body = GiveBody(player, Dress.Player);
         player.Layer = Layers.Player;

@@ -31,6 +31,15 @@ static class EffectTemplates
         return effect;
     }
 
+    /// <summary>A foot comes down hard.</summary>
+    [Asset("Pre_EffStep")]
+    static SceneObject Step()
+    {
+        var effect = new SceneObject("Pre_EffStep");
+        Effects.Add("Dust", Effects.Puff, Effects.Dust, effect, default, 0.3f).PlaysWhenEnabled = true;
+        return effect;
+    }
+
     /// <summary>Yellow double arrows that rise beside a machine as long as it is boosted.</summary>
     [Asset("Pre_EffBoost")]
     static SceneObject Boost()

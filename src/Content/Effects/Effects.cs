@@ -8,6 +8,8 @@ namespace Quillmar.Content;
 public static class Effects
 {
     public static readonly Mesh Chip = new ModelBuilder().Paint(0xD99A52, 0xF7CE8E).Box(Vector3.Zero, new(0.22f, 0.06f, 0.13f), 0.015f).Build(0);
+    public static readonly Mesh Bark = new ModelBuilder().Paint(0x6E4128, 0xA8683A).Box(Vector3.Zero, new(0.26f, 0.05f, 0.11f), 0.01f).Build(0);
+    public static readonly Mesh Crumb = new ModelBuilder().Paint(0xF7CE8E, 0xFFE7B8).Box(Vector3.Zero, new(0.11f, 0.09f, 0.1f), 0.015f).Build(0);
     public static readonly Mesh Leaf = new ModelBuilder().Paint(0x8FDC55).Plate([new(-0.1f, 0), new(0, -0.06f), new(0.1f, 0), new(0, 0.06f)], 0.02f, 0.005f).Build(0);
     public static readonly Mesh Puff = new ModelBuilder().Paint(0xEDE6DA, 0xFFFFFF).Blob(Vector3.Zero, 0.25f, 0.08f, seed: 1, softness: 0.8f).Build(0);
     public static readonly Mesh Spark = new ModelBuilder().Paint(0xFFF08C, 0.5f).Lathe([new(0, -0.2f), new(0.08f, 0), new(0, 0.2f)], 4, 10).Build(0);
@@ -47,6 +49,10 @@ public static class Effects
         var age = t / 2.5f;
         return Matrix4x4.CreateScale(3.6f * MathF.Sqrt(age) * (1 - age) + 0.01f) * ModelBuilder.Turn(i * 70) * Matrix4x4.CreateTranslation(-0.3f * age, 1.7f * age, 0.9f * age * age);
     }) { Every = 0.5f };
+
+    /// <summary>An endless spray to both sides of a machine's mouth, against its belt.</summary>
+    public static readonly Flight Dusting = Burst(12, 0.6f, (i, t) =>
+        new Vector3((i % 2 == 0 ? 1 : -1) * Chance.Between(0.9f, 2.1f, i), Chance.Between(0.8f, 2.4f, i, 1), Chance.Between(-1.6f, -0.5f, i, 2)) * t + new Vector3(0, -5 * t * t, 0)) with { Every = 0.05f };
 
     static Flight Burst(int count, float life, Func<int, float, Vector3> path, float size = 1) => new(count, life, (i, t) =>
     {

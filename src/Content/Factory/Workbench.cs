@@ -91,4 +91,8 @@ static class Workbench
             line.Add("m_TrsRolls", ribbed, 0, Top - 0.19f, z, Motion.Spin(Vector3.UnitX, 125));
         return line;
     }
+
+    /// <summary>What flies out of the machine's mouth while something is between its blades: bark, or sawdust.</summary>
+    public static void AddDust(SceneObject machine, string kind) =>
+        Effects.Add("m_MachineEffs", kind == "Debarker" ? Effects.Bark : Effects.Crumb, Effects.Dusting, machine, new(0, Top + 0.25f, Middle - 0.15f));
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json;
 
 namespace Quillmar.Content;
 
@@ -25,9 +26,16 @@ static class Goods
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
     [
-        .. wooden.Keys.SelectMany(kind => Enumerable.Range(0, Wood.Kinds.Length).Select(wood => Template($"Pre_{kind}{wood}", kind, wood))),
+        .. wooden.Keys.SelectMany(kind => Enumerable.Range(0, Wood.Kinds.Length).Select(wood => KeyValuePair.Create($"Pre_{kind}{wood}", () => Wooden($"Pre_{kind}{wood}", kind, wood)))),
         .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }.Select(kind => Template($"Pre_{kind}", kind, 0)),
     ];
+
+    /// <summary>Goes through machines.</summary>
+    static SceneObject Wooden(string name, string kind, int wood)
+    {
+        var cut = JsonSerializer.SerializeToElement("Cut");
+        return Rules.Template(name, "ItemMaterialCtller", new() { ["mat4ClipIn"] = cut, ["mat4ClipOut"] = cut }, (thing, _) => thing.Add<MeshRenderer>().Mesh = Of(kind, wood));
+    }
 
     static KeyValuePair<string, Func<SceneObject>> Template(string name, string kind, int wood) => new(name, () =>
     {

@@ -42,6 +42,8 @@ static class Scooter
     {
         var root = new SceneObject("m_TrsRoot", null, scooter);
         root.Transform.LocalAngles = new(-90, -90, 90);
+        // The rider stays where he stood, and the load behind him.
+        root.Transform.LocalPosition = new(0, 0, 0.27f);
         Put("Body", root, Body(), Vector3.Zero);
         var steering = new SceneObject("m_TrsSteering", null, root);
         steering.Transform.LocalPosition = new(0, -SteeringAxis.Z, 0);

@@ -31,13 +31,31 @@ static class BuildingModels
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
 
-    /// <summary>Machines smoke only while they run.</summary>
     static SceneObject Make(string name, Structure structure)
     {
         var model = structure.ToObject(name);
-        if (name.StartsWith("Pre_Machine") && model.GetBelow<ParticleSystem>(includeInactive: true) is { } smoke)
-            smoke.PlaysWhenEnabled = false;
+        if (name.Split('_', ' ') is ["Pre", "Machine", var kind, ..])
+            GiveRules(model, kind.TrimEnd('1', '2', '3'));
         return model;
+    }
+
+    /// <summary>Machines smoke, and dust flies, only while they work.</summary>
+    static void GiveRules(SceneObject machine, string kind)
+    {
+        var rules = new Rules();
+        Workbench.AddDust(machine, kind);
+        foreach (var particles in machine.GetAllBelow<ParticleSystem>(includeInactive: true))
+            particles.PlaysWhenEnabled = false;
+        for (var i = 0; i < machine.Transform.ChildCount; i++)
+            if (machine.Transform.GetChild(i).Object is { Name: "m_CutInPlane" or "m_CutOutPlane" } plane)
+            {
+                // Its up axis points into the machine.
+                plane.Transform.LocalAngles = new(plane.Name == "m_CutInPlane" ? 90 : -90, 0, 0);
+                rules.Add(plane, "ClippingPlane", []);
+            }
+        // The furniture makers have cogs and a belt like the others.
+        rules.Add(machine, $"FactoryMachine_{(kind == "Furniture" ? "Box" : kind)}", []);
+        rules.Bind();
     }
 
     public static string NameOf(WorldFile.Building building) => building switch

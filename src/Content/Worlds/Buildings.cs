@@ -37,7 +37,14 @@ static class Buildings
 
     static void Furnish(WorldFile.Building building, Layout layout, SceneObject working, Rules rules)
     {
-        var model = Templates.Instantiate(Assets.Get<SceneObject>(BuildingModels.NameOf(building))!, working.Transform);
+        var place = working;
+        if (building.IsMachine)
+        {
+            // In the middle of its footprint, and so are those that research brings in its place. All others stand on the building's own place.
+            place = new SceneObject("Machine", null, working);
+            place.Transform.LocalPosition = new(0, 0, -1.3f);
+        }
+        var model = Templates.Instantiate(Assets.Get<SceneObject>(BuildingModels.NameOf(building))!, place.Transform);
         model.Name = building switch
         {
             { Model: { } machine } => machine,
@@ -45,9 +52,6 @@ static class Buildings
             { Kind: "BikeStationCtrller" } => "m_ObjRoot",
             _ => "FBX_Warehouse",
         };
-        // A machine stands in the middle of its footprint, all others on the building's own place.
-        if (building.IsMachine)
-            model.Transform.LocalPosition = new(0, 0, -1.3f);
 
         foreach (var box in layout.Solid)
         {
@@ -66,11 +70,14 @@ static class Buildings
     static void PutPoint(WorldFile.Building building, Layout.Point point, SceneObject working, Rules rules)
     {
         var isGemMaker = building.Kind == "GemHouseCtrller";
-        var place = point.Name != "m_ObjMan" ? new SceneObject(point.Name) : People.Passer(point.Name, isGemMaker ? Dress.Shopkeeper : Dress.Manager, isGemMaker ? Clips.Sit : Clips.Idle);
+        var place = point.Name == "m_ObjMan" && !isGemMaker ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
         place.Transform.SetParent(working.Transform, keepPlace: false);
         place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
         if (point.Name == "m_ObjMan" && isGemMaker)
-            rules.Add(place, "EmpGemProviderCtrller", []);
+        {
+            People.GiveBody(place, Dress.Shopkeeper);
+            rules.Add(place, "EmpGemProviderCtrller", new() { ["m_AnimSO"] = JsonSerializer.SerializeToElement("Moves_Stroller") });
+        }
         if (point.Name != "m_TrsStorePoint")
             return;
         // The rules copy this one.
@@ -102,6 +109,17 @@ static class Buildings
         var isFeature = building.Kind is "PlayerHouseCtrller" or "GemHouseCtrller" or "RailwayHouseCtrller" or "ResearchHouseCtrller";
         var picture = icon == "upgrade" ? GroundSigns.UpgradeArea(area.Size.Y, area.Size.X) : GroundSigns.Mat(area.Size.Y, area.Size.X, icon, takesIn);
         GroundSigns.Lay(picture, new(area.Size.Y, area.Size.X), new(area.Middle.X, area.Middle.Y), isFeature ? "m_ObjTriggerArea" : "Mat", working);
+        if (icon == "upgrade" && !isFeature)
+            Label(area, working, rules);
+    }
+
+    /// <summary>Before the mat, for the rules to write on.</summary>
+    static void Label(Layout.Area area, SceneObject working, Rules rules)
+    {
+        var text = new SceneObject("m_TextMeshUp", null, working).Add<TextRenderer>();
+        (text.Size, text.Width) = (0.55f, area.Size.Y + 0.4f);
+        (text.Transform.LocalPosition, text.Transform.LocalAngles) = (new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y), new(90, -90, 0));
+        rules.Add(text.Object, "FactoryUpAreaCtrller", []);
     }
 
     static (string Icon, bool TakesIn) MatOf(WorldFile.Building building, string area) => (building.Kind, area) switch

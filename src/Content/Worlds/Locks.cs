@@ -6,12 +6,12 @@ namespace Quillmar.Content;
 static class Locks
 {
     [Asset("Pre_LockFrame")]
-    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger", [], (frame, _) =>
+    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement("Pre_LockFrame") }, (frame, _) =>
     {
         frame.Add<PictureRenderer>();
         frame.Add<PayArea>();
         // Reaches up to whoever stands on it.
-        var trigger = new SceneObject("m_Trigger", null, frame).Add<BoxCollider>();
+        var trigger = frame.Add<BoxCollider>();
         (trigger.Size, trigger.IsTrigger) = (new(1, 1, 4), true);
     });
 

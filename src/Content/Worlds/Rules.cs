@@ -4,6 +4,7 @@ using System.Linq;
 using System.Reflection;
 using System.Text.Json;
 using static Quillmar.Content.AuthoredFields;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -61,6 +62,10 @@ sealed class Rules(Func<string, Type?> find)
             return As(Find(value.ToString(), asker.Object), type);
         if (type == typeof(Picture))
             return Assets.Get<Picture>(value.ToString());
+        if (type == typeof(RoleAnimSO))
+            return Assets.Get<RoleAnimSO>(value.ToString());
+        if (type == typeof(Material))
+            return new Material(value.ToString());
         if (type.IsEnum)
             return Enum.Parse(type, value.ToString());
         if (type == typeof(Vector2))

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -50,10 +51,27 @@ public static class Worlds
         Put(world, null, root, rules);
         foreach (var (i, place) in world.CustomerRoots.Index())
             new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
-        if (!PartsOf(map).Any())
+        if (PartsOf(map).Any())
+            AddLoader(map, root);
+        else
             Lanes.Put(world, root, rules);
         rules.Bind();
         return root;
+    }
+
+    /// <summary>Brings the parts, each of which stands at its own place.</summary>
+    static void AddLoader(int map, SceneObject root)
+    {
+        var parts = PartsOf(map).ToLookup(part => part.Split(' ')[1], part => new WorldPart { obj2Load = new(part) });
+        root.Add(new WorldAsyncLoadCtrller
+        {
+            m_TrsForesetRoot = new SceneObject("Forests", null, root).Transform,
+            m_TrsContentRoot = new SceneObject("Yards", null, root).Transform,
+            m_Forests = [.. parts["Forest"]],
+            m_WareHouses = parts["Stores"].Single(),
+            m_Factories = [.. parts["Line"]],
+            m_VehicleHouses = parts["Docks"].Single(),
+        });
     }
 
     static SceneObject Part(int map, string name)

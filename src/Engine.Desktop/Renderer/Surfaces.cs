@@ -113,6 +113,20 @@ public static class Surfaces
         }
         """;
 
+    /// <summary>What lies on the side that the plane faces is not there.</summary>
+    const string CutFragment = Light + SolidOutput + """
+        in vec3 place, normal, tone;
+        in float gloss;
+        uniform vec4 _PlaneNormal; // and the distance from the origin, below zero
+
+        void main()
+        {
+            if (dot(place, _PlaneNormal.xyz) + _PlaneNormal.w > 0.0) discard;
+            vec3 n = normalize(normal);
+            finish(lit(tone, n, gloss, place), n);
+        }
+        """;
+
     /// <summary>Blades sway in the wind and make room for whoever walks there.</summary>
     const string GrassVertex = Bones + """
         out vec3 place, normal, tone;
@@ -261,6 +275,7 @@ public static class Surfaces
     static Surfaces()
     {
         Add(new("Paint", ModelVertex, PaintFragment));
+        Add(new("Cut", ModelVertex, CutFragment) { HasTwoSides = true });
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
         Add(EarthSurface.Surface);

@@ -49,7 +49,11 @@ public class Transform
         {
             if (rotation == value)
                 return;
-            Remember();
+            // Who turns between the steps goes on gliding from place to place.
+            if (Clock.IsInFixedStep)
+                Remember();
+            else
+                rotationBefore = value;
             rotation = value;
             MarkMoved();
         }

@@ -26,8 +26,13 @@ public sealed class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>
     /// <summary>Something lasting about the player.</summary>
     public void SetUserProp(string name, int sendPlatform, object? value) { }
 
+    /// <summary>Adds to a number about the player.</summary>
+    public void AddUserProp(string name, int sendPlatform, double value) { }
+
     /// <summary>With the parameters added before.</summary>
     public void CustomEventDic(string eventName, int sendPlatform) => Preferences.Set(eventName, Preferences.GetInt(eventName) + 1);
+
+    public void CustomEvent(string eventName, int sendPlatform, string? label = null) => CustomEventDic(eventName, sendPlatform);
 
     public void PushSoundStateChange(bool musicEnable, bool soundEnable) =>
         ResetEventMap().AddEventParam("music_state", musicEnable).AddEventParam("sound_state", soundEnable).CustomEventDic("s_sound_state", ZOVA.ThinkingData);

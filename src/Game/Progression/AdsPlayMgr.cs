@@ -6,6 +6,8 @@ namespace Quillmar.Game;
 /// <summary>The game's one way to ads.</summary>
 public sealed partial class AdsPlayMgr : TSingleton<AdsPlayMgr>
 {
+    public void Init() { }
+
     public bool IsInterCommonPlayable() => false;
 
     public void PlayInterCommon(string tag, Action<bool>? callback = null, Action? failCallback = null) { }

@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -6,4 +7,21 @@ namespace Quillmar.Game;
 public sealed partial class HometownMgr : TSingleton<HometownMgr>
 {
     public HometownBuildingSO? dataSO { get; internal set; }
+
+    public void Init() { }
+
+    public void Tick(float deltaTime) { }
+
+    public void MoveToHometown() { }
+
+    /// <param name="root">What shows the town.</param>
+    public void SetHometown(SceneObject? root) { }
+
+    public void BackToMainGame() { }
+
+    public void Try2UnlockBuilding(int index) { }
+
+    public void TakeBuildingProduction(int id, bool isSingle) { }
+
+    public void TakeAllBuildProduction() { }
 }

@@ -47,15 +47,15 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
         m_DictLabelLoader.Clear();
     }
 
-    /// <summary>Clones the template into the active scene.</summary>
-    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback)
+    /// <summary>Clones the template into the active scene, or below a parent.</summary>
+    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback, Transform? parent = null)
     {
-        var operation = AddressedAssets.Instantiate(assetName);
+        var operation = AddressedAssets.Instantiate(assetName, parent);
         operation.Completed += done => callback(done.Result as SceneObject, done.IsSuccess);
         return operation;
     }
 
-    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback) => InstantiateAsync(reference.Address, callback);
+    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback, Transform? parent = null) => InstantiateAsync(reference.Address, callback, parent);
 
     public void ReleaseInstanceByGameObject(SceneObject? instance) => instance?.Destroy();
 

@@ -19,10 +19,11 @@ static class AddressedAssets
         return operation;
     }
 
-    public static AssetOperation Instantiate(string address)
+    /// <summary>Fails if the parent is gone by then.</summary>
+    public static AssetOperation Instantiate(string address, Transform? parent = null)
     {
         var operation = new AssetOperation(address);
-        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template ? Templates.Instantiate(template) : null));
+        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template && (parent == null || parent.Exists()) ? Templates.Instantiate(template, parent) : null));
         return operation;
     }
 

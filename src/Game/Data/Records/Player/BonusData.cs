@@ -150,10 +150,13 @@ public sealed class BonusData : DataDirtyHandler
         SetDataDirty();
     }
 
+    /// <summary>Else enough gems wait, or there are no more today.</summary>
+    public bool isGemBeingMade => hasGemProvider != 0 && gemProvideCount < MaxWaitingGems && dailyTotalGemProvideCount < MaxDailyGems;
+
     /// <summary>A second has passed in the gem workshop.</summary>
     public void CheckGemProvideCount()
     {
-        if (hasGemProvider == 0 || gemProvideCount >= MaxWaitingGems || dailyTotalGemProvideCount >= MaxDailyGems)
+        if (!isGemBeingMade)
             return;
         gemProvideTimeTick--;
         if (gemProvideTimeTick <= 0)

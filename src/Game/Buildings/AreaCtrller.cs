@@ -1,0 +1,74 @@
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A piece of land behind a fence. The fence sinks into the ground when the land is bought.</summary>
+public class AreaCtrller : BuildingCtrller
+{
+    const int NewLand = 10011, NewLandGuide = 220002, ReminderCoins = 800;
+    const float Depth = -5, SinkTime = 0.5f, ArrowTime = 7, ReminderDelay = 10;
+    const string HasBegunKey = "canguideagain", HasRemindedKey = "key_save_guidenewarea";
+
+    [Authored] public List<SceneObject> m_LockedWall = [];
+
+    int m_HideArrowTimer = -1;
+    double lastGuideTime;
+
+    public override void Register(bool manualActive)
+    {
+        base.Register(manualActive);
+        if (m_BuildingId != NewLand)
+            return;
+        AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(NewLandGuide, () => PayPlace, OnGuideStart);
+        Listen(EventID.OnPackItemStack, OnCheckGuideAgain);
+        Listen(EngineEventID.OnPanelUpdate, OnCheckGuide);
+    }
+
+    public override void DoOnActivate(bool preload)
+    {
+        base.DoOnActivate(preload);
+        foreach (var wall in m_LockedWall)
+            wall.Transform.MoveLocalYTo(Depth, SinkTime).Eased(Ease.InBack).OnComplete(() => wall.SetActive(false));
+    }
+
+    /// <summary>The arrows do not stay: the land is dear, and the player has other things to do.</summary>
+    void OnGuideStart()
+    {
+        if (m_HideArrowTimer > 0)
+            Timer.S.Cancel(m_HideArrowTimer);
+        m_HideArrowTimer = Timer.S.Post2Scale(_ =>
+        {
+            FarmGuideMgr.S.HideAllArrow();
+            m_HideArrowTimer = -1;
+        }, ArrowTime);
+        lastGuideTime = Clock.Now;
+        Preferences.Set(HasBegunKey, 1);
+    }
+
+    void OnCheckGuideAgain(int key, params object[] args)
+    {
+        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) == ItemTypeEnum.Coin)
+            OnCheckGuide(key);
+    }
+
+    /// <summary>Once the player can pay for the land, he is reminded of it a single time.</summary>
+    void OnCheckGuide(int key, params object[] args)
+    {
+        if (Preferences.Has(HasRemindedKey) || !Preferences.Has(HasBegunKey) || isUnlock || Clock.Now - lastGuideTime < ReminderDelay
+            || PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin) < ReminderCoins || FarmMgr.S.IsSubUIOpened())
+            return;
+        Log.i("再次引导");
+        Preferences.Set(HasRemindedKey, 1);
+        FarmGuideMgr.S.StartGuide(NewLandGuide, PayPlace, true, 1.5f);
+        FarmMgr.S.FocusAreaPos(PayPlace, null, 1, 2);
+    }
+
+    public override void OnDesotrySelf()
+    {
+        base.OnDesotrySelf();
+        if (m_HideArrowTimer > 0)
+            Timer.S.Cancel(m_HideArrowTimer);
+    }
+}

@@ -1,0 +1,75 @@
+using System;
+using System.Collections.Generic;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The steps of the tutorial that take place at a building: arrows lead the player there until he has done what is asked.</summary>
+public class BuildingGuideComponent(int buildingId) : BuildingComponent(buildingId)
+{
+    const float ArrowHeight = 1.5f;
+
+    sealed record Step(EventID Awaited, Func<Vector3> Target, Func<object[], bool> IsDone, Action? OnStart);
+
+    readonly Dictionary<int, Step> steps = [];
+    Step? current;
+
+    /// <param name="awaited">The event that comes when the player has done it, if its arguments are the right ones.</param>
+    public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target, Func<object[], bool> isDone, Action? onStart = null)
+    {
+        steps.Add(id, new(awaited, target, isDone, onStart));
+        return this;
+    }
+
+    /// <summary>The player has to buy the building.</summary>
+    public BuildingGuideComponent AddUnlock(int id, Func<Vector3> target, Action? onStart = null) =>
+        Add(id, EventID.OnBuildingUnlock, target, args => args.Length > 0 && args.Int(0) == ownerId, onStart);
+
+    /// <summary>Something has to come into the building's store.</summary>
+    public BuildingGuideComponent AddStoring(int id, Func<Vector3> target) =>
+        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 3) && args.Get<bool>(2));
+
+    /// <summary>The player has to take something out of the building's store.</summary>
+    public BuildingGuideComponent AddTaking(int id, Func<Vector3> target, Action? onStart = null) =>
+        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, onStart);
+
+    public override void InitComponent(EntityMonoBase owner)
+    {
+        base.InitComponent(owner);
+        Listen(EventID.OnGuideCommandStart, OnGuideCommandStart);
+    }
+
+    void OnGuideCommandStart(int key, params object[] args)
+    {
+        if (args.Length == 0 || !steps.TryGetValue(args.Int(0), out var step))
+            return;
+        StopWaiting();
+        current = step;
+        EventSystem.S.Register(step.Awaited, ExitGuide);
+        FarmGuideMgr.S.StartGuide(args.Int(0), step.Target(), true, ArrowHeight);
+        step.OnStart?.Invoke();
+    }
+
+    void ExitGuide(int key, params object[] args)
+    {
+        var id = FarmGuideMgr.S.m_GuideTableLastStepId;
+        if (current == null || steps.GetValueOrDefault(id) != current || !current.IsDone(args))
+            return;
+        StopWaiting();
+        FarmGuideMgr.S.HideAllArrow();
+        EventSystem.S.Send(EventID.OnGuideCommandEnd, id);
+    }
+
+    void StopWaiting()
+    {
+        if (current != null)
+            EventSystem.S.UnRegister(current.Awaited, ExitGuide);
+        current = null;
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        StopWaiting();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>Planes boards as if they were staves.</summary>
+public class FactoryBuildingCtrller_Barrel : FixedFactoryBuildingCtrller;

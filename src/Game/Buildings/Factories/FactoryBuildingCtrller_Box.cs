@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>Cuts beams into panels.</summary>
+public class FactoryBuildingCtrller_Box : FixedFactoryBuildingCtrller;

@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>Chops peeled logs into blocks.</summary>
+public class FactoryBuildingCtrller_Cube : FixedFactoryBuildingCtrller;

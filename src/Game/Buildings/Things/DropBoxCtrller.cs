@@ -1,0 +1,66 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A box with a gift that drops beside the player. It turns until he comes and opens it, or until its time is over.</summary>
+public abstract class DropBoxCtrller(string icon, UIID panel) : SceneComponent
+{
+    /// <summary>Degrees a second.</summary>
+    [Authored] public float rotSpd = 100;
+    [Authored] public ObjectAnimation m_Anim = null!;
+
+    bool m_Opened;
+    BubbleEntry? m_Entry;
+
+    /// <summary>Whenever it is dropped.</summary>
+    public void Init()
+    {
+        m_Anim.Stop();
+        m_Anim.Play();
+        m_Opened = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_Opened)
+            Transform.LocalRotation *= Transform.FromAngles(new(0, rotSpd * Clock.FrameDelta, 0));
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (!FarmMgr.S.IsTriggerPlayer(other.Object) || m_Opened)
+            return;
+        CleanEntry();
+        m_Entry = WorldNormalUIPanel.S.ShowBubbleEntry(icon, Transform.Position, Open);
+    }
+
+    void Open()
+    {
+        if (m_Opened)
+            return;
+        m_Opened = true;
+        UIMgr.S.OpenPanel(panel);
+        Hide();
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (FarmMgr.S.IsTriggerPlayer(other.Object))
+            CleanEntry();
+    }
+
+    void CleanEntry()
+    {
+        if (m_Entry != null)
+            WorldNormalUIPanel.S.HideBubbleEntry(m_Entry);
+        m_Entry = null;
+    }
+
+    /// <summary>Back to where clones wait.</summary>
+    public void Hide()
+    {
+        CleanEntry();
+        Clones.GiveBack(Object);
+    }
+}

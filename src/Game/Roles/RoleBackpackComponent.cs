@@ -1,0 +1,130 @@
+using System;
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Gives a character a pack, and shows what is in it as a column on the back.</summary>
+/// <param name="upgradeId">Its value is the pack's capacity; it also names the group of packs.</param>
+/// <param name="forceClean">What lay in the pack when the game was saved is gone.</param>
+public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool forceClean) : EntityComponent
+{
+    readonly record struct Piece(SceneObject? Model, float Height);
+
+    /// <summary>Seen from the hips, with which the load goes up and down: 0.5 above the ground, and 1 on the scooter.</summary>
+    static readonly Vector3 onFoot = new(0, 0, -0.4f), onScooter = new(0, 0.25f, -0.47f);
+
+    readonly List<Piece> m_LstAllProps = [];
+    readonly List<SceneObject> flying = [];
+    readonly Sway sway = new();
+    SceneObject? m_BackPoint;
+    PackItemData? m_PackData;
+
+    /// <summary>Of the whole column, above the point where it begins.</summary>
+    public float topHeight { get; private set; }
+
+    public override void InitComponent(EntityMonoBase owner)
+    {
+        base.InitComponent(owner);
+        var capacity = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().AddUpgradeItem(upgradeId)?.GetCurrentValue() ?? 0;
+        m_PackData = WorldInfoMgr.data.packData.AddPackItemData(packIndex, upgradeId, (int)capacity);
+        var figure = owner.Object.GetBelow<AnimationMixer>(includeInactive: true)?.Object ?? owner.Object;
+        m_BackPoint = new SceneObject("virtualPoint", null, figure.Transform.Find("Hips")?.Object ?? figure);
+        var scale = figure.Transform.LocalScale.X;
+        m_BackPoint.Transform.LocalScale = new(scale > 0 ? 1 / scale : 1);
+        m_BackPoint.Transform.LocalPosition = onFoot;
+        m_BackPoint.Transform.LocalAngles = Sway.Rest;
+
+        EventSystem.S.Register(EventID.OnPackItemAdd, OnPackItemAdd);
+        EventSystem.S.Register(EventID.OnWarehouseObj2Entity, OnWarehouseObj2Entity);
+        EventSystem.S.Register(EventID.OnRoleRide, OnRoleRide);
+
+        if (forceClean)
+            m_PackData.CleanUnstackableData();
+        foreach (var item in m_PackData.lstUnstackItems)
+            Add(item);
+    }
+
+    public override void DoTick(float deltaTime)
+    {
+        if (m_LstAllProps.Count > 0 && m_Owner is RoleBaseCtrller role && sway.Advance(role.deltaDegree, deltaTime))
+            m_BackPoint?.Transform.LocalAngles = sway.Angles;
+    }
+
+    void Add(UnstackableItemData item)
+    {
+        var offset = TDItemConfTable.GetData((int)item.propType)?.backOffsetPos ?? default;
+        if (m_BackPoint == null || FarmMgr.S.GetItemRes(item.propType, item.extraIndex) is not { } template)
+        {
+            // It keeps its place in the list, which is that of the pack.
+            m_LstAllProps.Add(default);
+            return;
+        }
+        var model = Clones.Take(template, m_BackPoint.Transform);
+        (model.Transform.LocalPosition, model.Transform.LocalRotation) = (new(offset.Z, topHeight, 0), Quaternion.Identity);
+        model.Transform.LocalScale = default;
+        // It shows when the one that flies here arrives.
+        model.Transform.ScaleTo(1, 0.05f).Delayed(0.45f);
+        m_LstAllProps.Add(new(model, offset.Y));
+        topHeight += offset.Y;
+    }
+
+    void Remove(int index)
+    {
+        var (model, height) = m_LstAllProps[index];
+        m_LstAllProps.RemoveAt(index);
+        topHeight -= height;
+        for (var i = index; i < m_LstAllProps.Count; i++)
+            m_LstAllProps[i].Model?.Transform.LocalPosition -= new Vector3(0, height, 0);
+        Clones.GiveBack(model);
+    }
+
+    void OnPackItemAdd(int key, params object[] args)
+    {
+        if (args.Length < 2 || args.Int(0) != packIndex || m_PackData == null)
+            return;
+        if (args.Int(1) > 0 && m_PackData.lstUnstackItems is [.., var item])
+        {
+            Add(item);
+            if (packIndex == Define.PLAYER_ROLE_ID && m_PackData.IsPackFull())
+                PromotionMgr.S.AddPlayerBagPromoCount();
+        }
+        else if (args.Int(1) < 0 && args.Length > 2 && (uint)args.Int(2) < m_LstAllProps.Count)
+            Remove(args.Int(2));
+    }
+
+    /// <summary>A piece comes flying out of a store.</summary>
+    void OnWarehouseObj2Entity(int key, params object[] args)
+    {
+        if (args.Length < 2 || args.Int(0) != ownerId || args[1] is not SceneObject model || m_BackPoint == null)
+            return;
+        flying.Add(model);
+        model.Transform.JumpTo(m_BackPoint.Transform.Position + Vector3.UnitY, 1.5f, 0.5f).OnComplete(() =>
+        {
+            flying.Remove(model);
+            Clones.GiveBack(model);
+        });
+    }
+
+    void OnRoleRide(int key, params object[] args)
+    {
+        if (args.Length >= 2 && args.Int(0) == ownerId)
+            m_BackPoint?.Transform.LocalPosition = args.Get<bool>(1) ? onScooter : onFoot;
+    }
+
+    public override void DoClean()
+    {
+        base.DoClean();
+        EventSystem.S.UnRegister(EventID.OnPackItemAdd, OnPackItemAdd);
+        EventSystem.S.UnRegister(EventID.OnWarehouseObj2Entity, OnWarehouseObj2Entity);
+        EventSystem.S.UnRegister(EventID.OnRoleRide, OnRoleRide);
+        foreach (var model in flying)
+            Clones.GiveBack(model);
+        foreach (var piece in m_LstAllProps)
+            Clones.GiveBack(piece.Model);
+        flying.Clear();
+        m_LstAllProps.Clear();
+        (m_BackPoint, m_PackData, topHeight) = (null, null, 0);
+    }
+}

@@ -1,0 +1,97 @@
+using System;
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public partial class RoleBaseCtrller
+{
+    protected override void OnFixedStep()
+    {
+        if (m_Body == null || !m_Movable)
+            return;
+        m_MoveDirection = m_MoveInput != default ? m_MoveInput : m_MoveDesire;
+        if (m_MoveDirection == default)
+            return;
+        var velocity = m_ForwardMovement ? Transform.Forward * m_MoveDirection.Length() : m_MoveDirection;
+        m_Body.MoveTo(Transform.Position + velocity * (Clock.Step * maxSpeed));
+    }
+
+    public override void TickOnActive(float deltaTime)
+    {
+        if (!m_Movable)
+            return;
+        m_MainFSM?.SetState(m_MoveDirection.LengthSquared() * maxSpeed <= 0 ? RoleStateEnum.Idle : curSpeed > m_WalkSpeed + 0.01f ? RoleStateEnum.Run : RoleStateEnum.Walk);
+        if (m_MoveDirection.LengthSquared() >= 1e-10f)
+            TurnTo(YawOf(m_MoveDirection), deltaTime);
+        else
+            deltaDegree = 0;
+    }
+
+    /// <summary>0 for +z, 90 for +x.</summary>
+    static float YawOf(Vector3 direction)
+    {
+        var yaw = MathF.Atan2(direction.X, direction.Z) / Degree;
+        return yaw < 0 ? yaw + 360 : yaw;
+    }
+
+    void TurnTo(float yaw, float seconds)
+    {
+        tarDegree = yaw;
+        var now = Transform.Angles.Y;
+        deltaDegree = MathF.IEEERemainder(yaw - now, 360);
+        if (MathF.Abs(deltaDegree) < 0.01f)
+            return;
+        var step = MathF.Min(MathF.Abs(deltaDegree), rotSpd * seconds);
+        Transform.Angles = new(0, now + MathF.CopySign(step, deltaDegree), 0);
+    }
+
+    /// <summary>
+    /// Walks to a place, at the character's own height. The call comes once, on arrival; at once if it stands there already.
+    /// </summary>
+    /// <param name="disThreshold">Counts as arrived so much earlier.</param>
+    public void PathMove(Vector3 destination, Action? once = null, float disThreshold = 0)
+    {
+        if (m_PathFinder == null)
+        {
+            Log.w("No pathfinder component on this role: " + Object.Name);
+            return;
+        }
+        destination.Y = Transform.Position.Y;
+        if (Vector3.Distance(Transform.Position, destination) < m_PathingStopDis + disThreshold)
+        {
+            // Else it would go on to where it was sent before.
+            StopPath();
+            once?.Invoke();
+            return;
+        }
+        m_PathFinder.SetTargetPos(destination);
+        m_OncePathMoveOver = once;
+    }
+
+    /// <summary>Walks to all of these places, one after the other.</summary>
+    public void PathMove(IReadOnlyList<Vector3> path, Action? once = null, float disThreshold = 0)
+    {
+        if (m_PathFinder == null)
+            Log.e("No pathfinder component on this role: " + Object.Name);
+        if (m_PathFinder == null || path.Count == 0 || Vector3.Distance(Transform.Position, path[^1]) < m_PathingStopDis + disThreshold)
+        {
+            StopPath();
+            once?.Invoke();
+            return;
+        }
+        m_PathFinder.SetPath(path);
+        m_OncePathMoveOver = once;
+    }
+
+    /// <summary>Stands still; nobody is told.</summary>
+    public void StopPath() => m_PathFinder?.StopPath();
+
+    protected virtual void OnPathMoveOver()
+    {
+        var call = m_OncePathMoveOver;
+        m_OncePathMoveOver = null;
+        call?.Invoke();
+    }
+}

@@ -1,0 +1,32 @@
+using System;
+using Quillmar.Engine;
+
+namespace Quillmar.Game;
+
+/// <summary>How far somebody reaches with a tool: a ball before the chest that notices trees.</summary>
+public sealed class RoleFarmTriggerCtrller : SceneComponent
+{
+    SphereCollider? m_Col;
+
+    public Action<Collider>? onEnter, onStay, onExit;
+
+    SphereCollider? Ball => m_Col ??= Object.Get<SphereCollider>();
+
+    public int ownerId { get; private set; } = -1;
+    public bool isEnable => Ball is { IsEnabled: true };
+
+    public void BindToEntity(EntityMonoBase entity)
+    {
+        ownerId = entity.entityID;
+        Object.Name = ownerId.ToString();
+        Transform.SetParent(entity.Transform, keepPlace: false);
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (new(0, 0.2f, 0.7f), Quaternion.Identity, Vector3.One);
+    }
+
+    public void SetColRadius(float radius) => Ball?.Radius = radius;
+    public void SetTriggerState(bool state) => Ball?.IsEnabled = state;
+
+    protected override void OnTriggerEntered(Collider other) => onEnter?.Invoke(other);
+    protected override void OnTriggerStayed(Collider other) => onStay?.Invoke(other);
+    protected override void OnTriggerLeft(Collider other) => onExit?.Invoke(other);
+}

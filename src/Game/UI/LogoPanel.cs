@@ -1,0 +1,77 @@
+using System;
+using System.Globalization;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The first thing one sees. Its bar follows the loading of the first world.</summary>
+public class LogoPanel : AbstractPanel
+{
+    static float m_LogoProgress;
+    static bool m_ProgressDirty;
+
+    [Authored] public Image m_ImgFill = null!;
+    [Authored] public Label m_TxtLoadInfo = null!;
+
+    string m_LoadDes = "";
+    int m_LoadPhase;
+
+    static LogoPanel() => Statics.OnReset(() => (m_LogoProgress, m_ProgressDirty) = (0, false));
+
+    /// <summary>Of the present phase, from 0 to 1.</summary>
+    public static void UpdateProgress(float progress) => (m_LogoProgress, m_ProgressDirty) = (progress, true);
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnHideLogoPanel, OnHideLogoPanel);
+        RegisterEvent(EventID.OnLoadPhaseUpdated, OnLoadPhaseUpdated);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args is [Action listener, ..])
+            listener();
+        m_ImgFill.FillAmount = 0;
+        FillTo(0.2f);
+    }
+
+    void FillTo(float share)
+    {
+        Tweens.Kill(m_ImgFill);
+        Tweens.Value(m_ImgFill, image => image.FillAmount, (image, fill) => image.FillAmount = fill, share, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_ProgressDirty)
+            ShowProgress();
+    }
+
+    void ShowProgress()
+    {
+        m_ProgressDirty = false;
+        m_TxtLoadInfo.Text = m_LoadDes + m_LogoProgress.ToString("N1", CultureInfo.InvariantCulture);
+        Tweens.Kill(m_ImgFill);
+        // From 1 up it is a percentage.
+        var progress = m_LogoProgress < 1 ? m_LogoProgress : m_LogoProgress / 100;
+        m_ImgFill.FillAmount = (progress + m_LoadPhase + 2) * 0.2f;
+    }
+
+    void OnLoadPhaseUpdated(int key, params object[] args)
+    {
+        m_LoadPhase = args.Int(0);
+        if (m_LoadPhase is < -1 or > 3)
+            return;
+        m_LoadDes = "Loading".PadRight("Loading".Length + 2 * (m_LoadPhase + 2), '.');
+        m_TxtLoadInfo.Text = m_LoadDes;
+    }
+
+    void OnHideLogoPanel(int key, params object[] args)
+    {
+        FillTo(1);
+        this.CallWithDelay(CloseSelfPanel, 1);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quillmar.Game;
+
+/// <summary>The sounds that the game plays, by name.</summary>
+public static class AudioID
+{
+    public const string BGM = "bgm_base";
+    public const string AUDIO_TREE_FALL = "audio_treefall";
+    public const string BGM_FOREST = "bgm_forest";
+    public const string AUDIO_MACHINE1 = "audio_machine1";
+    public const string AUDIO_RAILWAY = "audio_railway";
+    public const string AUDIO_MACHINE2 = "audio_machine2";
+    /// <summary>The music of the world.</summary>
+    public const string BGM_WAVE = "bgm_wave";
+    public const string AUDIO_MACHINE4 = "audio_machine4";
+    /// <summary>The click of buttons.</summary>
+    public const string BTN = "fall2";
+    public const string AUDIO_SAW = "audio_saw";
+    public const string AUDIO_UNLOCK = "audio_unlock";
+    public const string AUDIO_DEBARK = "audio_debark";
+    public const string AUDIO_CHOP = "schop_wood";
+    public const string AUDIO_FALL = "fall7";
+    public const string AUDIO_TRUCK = "audio_truck";
+    public const string AUDIO_PURCHASE = "audio_purchase";
+    public const string AUDIO_UP = "audio_upgrade";
+    public const string AUDIO_HORN = "audio_beep";
+    public const string AUDIO_PRIZE = "audio_win1";
+}

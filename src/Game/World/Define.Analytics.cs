@@ -1,0 +1,45 @@
+namespace Quillmar.Game;
+
+/// <summary>Events and player properties by the names that the analytics services know.</summary>
+public static partial class Define
+{
+    public const string
+        ABTEST_GROUP_PROP = "p_abgroup_furniture_supply",
+        ABTEST_GROUP_EVT = "p_abtest_conf",
+        EVT_ENTER_LUMBER_BATTLE = "p_enter_lumberbattle",
+        EVENT_RETENTION_50 = "p_retention_50",
+        EVENT_RETENTION_20 = "p_retention_20",
+        EVENT_PROMOTION_OPEN = "p_promotion_show",
+        EVENT_PROMOTION_CLICK = "p_promotion_click",
+        EVENT_RECYCKE = "p_recycle_used",
+        EVENT_RETROFIT = "p_retrofit",
+        EVENT_TAKE_BONUS_GEM = "p_take_bonus_gem",
+        EVENT_TRY_AD_BIKE = "p_use_ad_bike",
+        EVENT_ENTER_NEW_WORLD = "p_enter_new_world",
+        EVENT_DO_RESEARCH = "p_research_start",
+        EVENT_DO_RESEARCH_BOOST = "p_research_boost",
+        EVENT_GUIDE_RESEARCH_CAM = "p_research_cam_guide",
+        EVENT_SIGNIN = "p_signin",
+        EVENT_SIGNIN_AGAIN = "p_signin_again",
+        EVENT_BUY_IAP = "p_purchase_iap",
+        EVENT_ENTERHT = "p_enter_town",
+        EVENT_HTCLAIM_ALL = "p_town_claimall",
+        EVENT_HT_UNLOCK = "p_town_unlock",
+        EVENT_HT_REWARD = "p_town_take_reward",
+        EVENT_UNLOCK_BUILDING = "p_unlock_building",
+        EVENT_NOADS_TOSHOP = "p_noads_to_shop",
+        EVENT_NOADS_PANEL = "p_noads_panel",
+        EVENT_HIRE_MGR = "p_hire_mgr",
+        EVENT_UPGRADE_MGR = "p_upgrade_mgr",
+        EVENT_TASK_REWARD = "p_task_reward",
+        EVENT_MAP_OPEN = "p_panel_open_map",
+        EVENT_STATS_OPEN = "p_panel_open_stats",
+        EVENT_UPGRADE_OPEN = "p_panel_open_upgrade",
+        EVENT_UPGRADE = "p_upgrade",
+        PROP_CURRENT_COIN = "p_current_gold",
+        PROP_CURRENT_GEM = "p_current_gem",
+        EVENT_ENTERRAILWAY = "p_enter_railway",
+        EVENT_RAILWAY_STAGE = "p_railway_stage",
+        EVENT_RAILWAY_SUPPLY = "p_railway_supply",
+        EVENT_RAILWAY_UPGRADE = "p_railway_upgrade";
+}

@@ -1,0 +1,89 @@
+using System;
+using System.Collections;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+// The way to the digging ground and back. The map stays the same; its world ends and is built again.
+public sealed partial class FarmMgr
+{
+    const string DigScene = "DigScene";
+
+    /// <summary>They belong to the world that is left.</summary>
+    static readonly UIID[] m_NeedCheckCloseWindow = [UIID.OfflinePanel, UIID.FurnitureOfflinePanel];
+
+    /// <summary>Leaves for the digging ground.</summary>
+    public void LoadLittleGame()
+    {
+        if (IsBusy)
+            return;
+        FarmGuideMgr.S.HideAllArrow();
+        Leave(LoadDigGameWorld());
+    }
+
+    IEnumerator LoadDigGameWorld()
+    {
+        RailwayMgr.S.CleanRailway();
+        RailwayMgr.S.PauseMine();
+        yield return EndWorld(forgetsFigures: true);
+        foreach (var panel in m_NeedCheckCloseWindow)
+            UIMgr.S.ClosePanelAsUIID(panel);
+        yield return Wait.Seconds(0.2f);
+        yield return FreeMemory();
+        ResetLoadItemRes();
+        yield return Wait.Seconds(0.2f);
+        PackMgr.S.DealPlayerData();
+        yield return Wait.Seconds(0.1f);
+        AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(WorldScene));
+        yield return LoadScene(DigScene);
+        EventSystem.S.Send(EventID.OnLittleGameLoaded);
+        yield return Wait.Seconds(0.1f);
+        ReportNewWorld();
+        gameMode = RavazeRoveZide.LittleGame;
+        isSwitching = false;
+        yield return Wait.Seconds(0.1f);
+        EventSystem.S.Send(EventID.OnLittleGameLoadFinish);
+        UIMgr.S.OpenPanel(UIID.DigGamingPanel);
+        // It opens the curtain when its ground is there.
+        DigGameMgr.S.StartGame();
+    }
+
+    static IEnumerator FreeMemory()
+    {
+        AddressableResMgr.S.ReleaseAllCachedAssets();
+        yield return null;
+        GC.Collect();
+        yield return null;
+    }
+
+    /// <param name="quit2Main">Called when the world is there again.</param>
+    public void QuitDigGame(Action? quit2Main)
+    {
+        if (m_GameMode != RavazeRoveZide.LittleGame || isSwitching)
+            return;
+        isSwitching = true;
+        if (GameCamMgr.S.mainCam is { } camera)
+            camera.IsOrthographic = false;
+        DigGameMgr.S.QuitGame();
+        UIMgr.S.ClosePanelAsUIID(UIID.DigGamingPanel);
+        StartRoutine(LoadLumberMapFromDig(quit2Main));
+    }
+
+    IEnumerator LoadLumberMapFromDig(Action? quit2Main)
+    {
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null);
+        AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(DigScene));
+        yield return Wait.Seconds(0.2f);
+        yield return FreeMemory();
+        RailwayMgr.S.PreloadRaiwayItem();
+        yield return Wait.Seconds(0.2f);
+        CheckPreloadPahase();
+        yield return Wait.For(() => m_LoadPhase >= Running);
+        isSwitching = false;
+        gameMode = RavazeRoveZide.Normal;
+        RailwayMgr.S.ResumeMine();
+        EventSystem.S.Send(EventID.OnSceneLoaded);
+        quit2Main?.Invoke();
+    }
+}

@@ -1,0 +1,242 @@
+using System;
+using System.Collections;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public sealed partial class FarmMgr
+{
+    const string LoadFailed = "Res error, please check your internet & restart the game.";
+    const string WorldScene = "World";
+    const float RetrySeconds = 3;
+
+    /// <summary>From this phase on the world runs.</summary>
+    const int Running = 5;
+
+    /// <summary>
+    /// -1 the content of the world, 0 its forests and buildings, 1 what is shown again and again, 2 the player, 3 all
+    /// managers, 4 the first moment.
+    /// </summary>
+    int m_LoadPhase;
+
+    /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
+    int m_WillShowFurnitureOfflineMin;
+
+    /// <summary>Loads the first world. Once, when the tables and the first panels are there.</summary>
+    public void Init()
+    {
+        _ = new WorldInfoMgr();
+        _ = new RailwayInfoMgr();
+        ResetOfflineClocks();
+        EventSystem.S.Register(EngineEventID.OnDateUpdate, OnDateUpdate);
+        PathFindMgr.S.Init();
+        GamePoolMgr.S.Init();
+        LumberBattleMgr.S.Init();
+        RailwayMgr.S.Init();
+        m_LoadPhase = -1;
+        CheckPreloadPahase();
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("lang", App.Device.Language).CustomEventDic("p_sys_lang", ZOVA.ThinkingData);
+        Maps.mapStarData.GetCurMapStarData().CheckFunctionUnlock();
+    }
+
+    static void OnDateUpdate(int key, params object[] args)
+    {
+        WorldInfoMgr.data.ResetDailyData();
+        BattleInfoMgr.data?.ResetDailyData();
+    }
+
+    void CheckPreloadPahase()
+    {
+        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, m_LoadPhase);
+        switch (m_LoadPhase)
+        {
+            case -1:
+                StartRoutine(Phase(LoadFirstWorld()));
+                break;
+            case 0:
+                StartRoutine(Phase(LoadDetails(LogoPanel.UpdateProgress)));
+                break;
+            case 1:
+                StartRoutine(Phase(PreloadGameItems()));
+                break;
+            case 2:
+                StartRoutine(Phase(LoadPlayerAsync()));
+                break;
+        }
+    }
+
+    /// <summary>The first four follow each other; 3 and 4 come with the next frames.</summary>
+    IEnumerator Phase(IEnumerator steps)
+    {
+        yield return steps;
+        m_LoadPhase++;
+        if (m_LoadPhase < 3)
+            CheckPreloadPahase();
+    }
+
+    IEnumerator LoadFirstWorld()
+    {
+        yield return LoadScene(WorldScene);
+        // The game always starts in a normal world.
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+        {
+            Maps.ResetToNormalMap();
+            PackMgr.S.DealPlayerData();
+        }
+        yield return LoadWorldAsync(0);
+    }
+
+    IEnumerator LoadScene(string name)
+    {
+        for (Scene? scene = null; scene == null;)
+        {
+            var operation = AddressableResMgr.S.LoadSceneAsync(name, null, LoadMode.Additive);
+            yield return Wait.For(() => operation.IsDone);
+            scene = operation.Result as Scene;
+            if (scene == null)
+                yield return TellFailure();
+            else
+                Scenes.SetActive(scene);
+        }
+    }
+
+    /// <summary>The player reads what happened; then there is another try.</summary>
+    static Wait TellFailure()
+    {
+        FloatMessage.S.ShowMsg(LoadFailed);
+        return Wait.RealSeconds(RetrySeconds);
+    }
+
+    /// <summary>The land of the current map with what always stands there. If it cannot be loaded, another map takes its place.</summary>
+    IEnumerator LoadWorldAsync(int otherMap)
+    {
+        for (m_TrsWorldRoot = null; m_TrsWorldRoot == null;)
+        {
+            var (name, tellLoading) = WorldOf(Maps.curMapIndex);
+            var operation = AddressableResMgr.S.InstantiateAsync(name, (world, _) => world?.Add<AddressableGameObjectSelfCleaner>());
+            yield return null;
+            LogoPanel.UpdateProgress(operation.Progress);
+            EventSystem.S.Send(tellLoading);
+            yield return Wait.For(() => operation.IsDone);
+            m_TrsWorldRoot = operation.IsSuccess ? Scenes.FindTagged("World")?.Transform : null;
+            if (m_TrsWorldRoot != null)
+                break;
+            yield return TellFailure();
+            GoTo(otherMap);
+        }
+    }
+
+    static (string Name, EventID TellLoading) WorldOf(int map) => map switch
+    {
+        1 => ("DemoWorld2", EventID.OnWorldLoaded),
+        2 => ("DemoWorld3", EventID.OnWorldLoaded),
+        MapData.FurnitureWorld => ("FurnitureWorld", EventID.OnFurnitureWorldLoaded),
+        _ => ("DemoWorld", EventID.OnWorldLoaded),
+    };
+
+    /// <summary>Forests and buildings, and then the ways between them. The furniture town has all of its own already.</summary>
+    IEnumerator LoadDetails(Action<float>? progress)
+    {
+        var isThere = false;
+        if (m_TrsWorldRoot!.Object.Get<WorldAsyncLoadCtrller>() is { } loader)
+        {
+            loader.StartLoad(progress, () => isThere = true);
+            yield return Wait.For(() => isThere);
+        }
+        else
+            yield return PathFindMgr.S.AsyncScanWorld(progress, 1);
+        TrafficMgr.S.RestructureSystem();
+    }
+
+    IEnumerator PreloadGameItems()
+    {
+        LoadItemRes();
+        yield return Wait.For(() => m_PreloadedCount >= m_TotalPreloadCount);
+    }
+
+    IEnumerator LoadPlayerAsync()
+    {
+        for (m_Player = null; m_Player == null;)
+        {
+            var operation = AddressableResMgr.S.InstantiateAsync("Pre_Role001", (person, _) => person?.Add<AddressableGameObjectSelfCleaner>());
+            yield return null;
+            LogoPanel.UpdateProgress(operation.Progress);
+            yield return Wait.For(() => operation.IsDone);
+            m_Player = (operation.Result as SceneObject)?.Get<PlayerCtrller>();
+            if (m_Player == null)
+                yield return TellFailure();
+        }
+        PutPlayer(m_Player);
+    }
+
+    static void PutPlayer(PlayerCtrller player)
+    {
+        player.Transform.Position = Maps.curMapIndex switch
+        {
+            0 => new(-4.75f, 0, -12.5f),
+            1 => new(7, 0, -7),
+            2 => new(5.6f, 0, -57.9f),
+            MapData.FurnitureWorld => new(15.3f, 0, 4.6f),
+            _ => player.Transform.Position,
+        };
+        player.Transform.LocalAngles = new(0, 90, 0);
+        player.Register(false);
+        GameCamMgr.S.SetDefaultTarget(player.Transform);
+        if (WorldInfoMgr.data.packData.CheckPlayerPackState())
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Coin);
+    }
+
+    protected override void OnFrame()
+    {
+        switch (m_LoadPhase)
+        {
+            case 3:
+                StartManagers();
+                m_LoadPhase++;
+                break;
+            case 4:
+                Begin();
+                m_LoadPhase++;
+                break;
+            case >= Running:
+                TickWorld(Clock.Delta);
+                break;
+        }
+    }
+
+    void TickWorld(float deltaTime)
+    {
+        EntityMgr.S.Tick(deltaTime);
+        HometownMgr.S.Tick(deltaTime);
+        if (m_GameMode != RavazeRoveZide.Furniture)
+            RailwayMgr.S.Tick(deltaTime);
+        CustomerMgr.S.Tick(deltaTime);
+    }
+
+    void StartManagers()
+    {
+        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, m_LoadPhase);
+        // What fails here must not keep the others from starting.
+        foreach (var start in (Action[])
+        [
+            EmployeeMgr.S.CheckResearchOpen, LoadBuildings, HometownMgr.S.Init, FarmGuideMgr.S.Init, ShowBottomBar, VehicleMgr.S.Init, BonusMgr.S.Init, TaskMgr.S.Init,
+            PromotionMgr.S.Init, ResearchMgr.S.Init, CheckOfflineReward,
+        ])
+            Guard.Run(start);
+    }
+
+    static void ShowBottomBar()
+    {
+        UIMgr.S.ClosePanelAsUIID(UIID.CrossPanel);
+        UIMgr.S.OpenPanel(UIID.BottomBarPanel);
+    }
+
+    void Begin()
+    {
+        EntityMgr.S.Tick(Clock.Delta);
+        foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame), GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
+            Guard.Run(start);
+        EventSystem.S.Send(EventID.OnHideLogoPanel);
+    }
+}

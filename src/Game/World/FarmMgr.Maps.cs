@@ -1,0 +1,167 @@
+using System;
+using System.Collections;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public sealed partial class FarmMgr
+{
+    /// <summary>Free places, away from all areas that react to the player.</summary>
+    static readonly Vector3 parkingOfMap0 = new(-4.75f, 0, -9.5f), parking = new(7, 0, -7);
+
+    /// <summary>One world goes and the next comes: nobody may ask for a third.</summary>
+    bool isSwitching;
+
+    /// <summary>The map to return to if the next one cannot be loaded, and the normal map that was played last then.</summary>
+    (int Map, int Normal) before;
+
+    /// <summary>Grows with each world: what was asked for in one does not belong into the next.</summary>
+    public int worldCount { get; private set; }
+
+    /// <summary>The curtain must have opened before it can close again.</summary>
+    bool IsBusy => isSwitching || m_LoadPhase < Running || UIMgr.S.FindPanel(UIID.CrossPanel) != null;
+
+    /// <summary>Leaves for another map, or for the furniture town.</summary>
+    public void LoadMap(int index)
+    {
+        if (index == Maps.curMapIndex || IsBusy)
+            return;
+        before = (Maps.curMapIndex, Maps.GetLastNormalMapIndex());
+        FarmGuideMgr.S.HideAllArrow();
+        UIMgr.S.ClosePanelAsUIID(UIID.GuideWordPanel);
+        if (index == MapData.FurnitureWorld)
+            LoadFurniture();
+        else
+            LoadWorld(index);
+        EventSystem.S.Send(EventID.OnMapBtnClick, index);
+    }
+
+    static void OnMapBtnClick(int key, params object[] args) => Maps.SetTargetMapIndex(args.Int(0));
+
+    public void LoadWorld(int index)
+    {
+        // Only the way between the worlds counts; an hour of ordinary play is no absence.
+        Stamp(Maps.curMapIndex == MapData.FurnitureWorld ? LeftTown : LeftForTown);
+        Maps.SetLastPlayNormalMapIndex(index);
+        Leave(SwitchWorld());
+        ShowBar(true);
+    }
+
+    public void LoadFurniture()
+    {
+        if (!Preferences.Has("furnituretiyanka"))
+            Preferences.Set("furnituretiyanka", "1");
+        Stamp(LeftForTown);
+        Maps.SetLastPlayNormalMapIndex(-1);
+        Leave(SwitchWorld());
+        ShowBar(false);
+    }
+
+    /// <summary>The steps begin when the curtain has closed.</summary>
+    void Leave(IEnumerator steps)
+    {
+        isSwitching = true;
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
+    }
+
+    static void ShowBar(bool isShown) => (UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.ShowAll(isShown);
+
+    /// <summary>Behind the curtain, from the first sign of leaving to the first moment in the new world.</summary>
+    IEnumerator SwitchWorld()
+    {
+        RailwayMgr.S.PauseMine();
+        yield return EndWorld(forgetsFigures: false);
+        yield return null;
+        Maps.SetCurPlayingMap();
+        PackMgr.S.DealPlayerData();
+        yield return Wait.Seconds(0.1f);
+        yield return LoadWorldAsync(before.Map);
+        yield return Wait.Seconds(0.1f);
+        yield return LoadDetails(null);
+        yield return LoadPlayerAsync();
+        LoadBuildings();
+        var isTown = Maps.curMapIndex == MapData.FurnitureWorld;
+        // The counters read their amounts again.
+        if (isTown)
+            EventSystem.S.Send(EventID.OnPackItemStack, Define.PLAYER_ROLE_ID, ItemTypeEnum.Crystal, 0L);
+        EventSystem.S.Send(EventID.OnPackItemStack, Define.PLAYER_ROLE_ID, ItemTypeEnum.Coin, 0L);
+        yield return Wait.Seconds(0.1f);
+        LoadCurExp();
+        yield return Wait.Seconds(0.1f);
+        isSwitching = false;
+        if (isTown)
+        {
+            EnterTown();
+            yield return Wait.Seconds(0.1f);
+            EventSystem.S.Send(EventID.OnFurnitureLoadFinish);
+        }
+        else
+            EnterMap();
+    }
+
+    void EnterMap()
+    {
+        gameMode = RavazeRoveZide.Normal;
+        m_LoadPhase = Running;
+        EntityMgr.S.Tick(Clock.Delta);
+        BonusMgr.S.CheckBikeState();
+        RailwayMgr.S.ResumeMine();
+        RailwayMgr.S.ReloadMgrs();
+        EventSystem.S.Send(EventID.OnSceneLoaded);
+        ReportNewWorld();
+        CheckFurnitureCauseOffline();
+    }
+
+    void EnterTown()
+    {
+        m_LoadPhase = Running;
+        EntityMgr.S.Tick(Clock.Delta);
+        CustomerMgr.S.Init();
+        EventSystem.S.Send(EventID.OnSceneLoaded);
+        ReportNewWorld();
+        gameMode = RavazeRoveZide.Furniture;
+        CheckFurnitureOfflineReward();
+        GuideMgr.S.StartGuideTrack();
+    }
+
+    static void ReportNewWorld() => DataAnalysisMgr.S.ResetEventMap().CustomEventDic(Define.EVENT_ENTER_NEW_WORLD, ZOVA.ThinkingData);
+
+    /// <summary>The map could not be loaded.</summary>
+    void GoTo(int map)
+    {
+        if (map == Maps.curMapIndex)
+            return;
+        Maps.SetTargetMapIndex(map);
+        Maps.SetCurPlayingMap();
+        Maps.SetLastPlayNormalMapIndex(map == MapData.FurnitureWorld ? before.Normal : map);
+        PackMgr.S.DealPlayerData();
+        ShowBar(map != MapData.FurnitureWorld);
+    }
+
+    /// <summary>Step by step, so that everybody can take his leave. Nothing of the world is left at the end.</summary>
+    IEnumerator EndWorld(bool forgetsFigures)
+    {
+        yield return Wait.Seconds(0.2f);
+        if (player is { } person)
+            person.Transform.Position = Maps.curMapIndex == 0 ? parkingOfMap0 : parking;
+        yield return Wait.Seconds(0.2f);
+        worldCount++;
+        EntityMgr.S.CleanEntities();
+        yield return Wait.Seconds(0.2f);
+        VehicleMgr.S.CleanVehicles();
+        EmployeeMgr.S.CleanEmployeeCache(forgetsFigures);
+        CustomerMgr.S.CleanCache();
+        CleanBuildingCache();
+        CleanForestCache();
+        BonusMgr.S.CleanBox();
+        PlayerInfoMgr.data.bonusData.ResetBonusTimeByOvertime();
+        yield return Wait.Seconds(0.3f);
+        m_LoadPhase = -1;
+        // Whoever was still on his way into this world comes too late.
+        EntityMgr.S.CleanEntities();
+        EntityMgr.S.Tick(0);
+        m_TrsWorldRoot?.Object.Destroy();
+        m_TrsWorldRoot = null;
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+
+namespace Quillmar.Game;
+
+public sealed partial class FarmMgr
+{
+    /// <summary>What all rewards in coins are counted in; 0 while nothing is sold.</summary>
+    public long GetMostValuableItemPrice()
+    {
+        if (m_GameMode == RavazeRoveZide.Furniture)
+            return 1;
+        var best = 0L;
+        foreach (var store in TDSoilConfTable.dataList)
+            if (GetAcitveBuilding(store.id) != null)
+                best = Math.Max(best, PriceOf(ItemTypeEnum.Wood, store.prodLineId, store.sellId));
+        foreach (var factory in TDFactoryConfTable.dataList)
+            if (GetAcitveBuilding(factory.id) != null)
+                best = Math.Max(best, PriceOf((ItemTypeEnum)factory.prodItemType, factory.prodLineId, factory.sellId));
+        return (long)(best * 1.5f);
+    }
+
+    /// <summary>At the price level of whoever sells it; 0 if nobody does.</summary>
+    static long PriceOf(ItemTypeEnum type, int line, int sellId) =>
+        TDVehicleConfTable.GetData(sellId) is { } seller && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
+            ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
+            : 0;
+
+    /// <summary>Coins a second, as the player is shown them.</summary>
+    public float GetActiveFactoryIncomeRatio(TDFactoryConf conf)
+    {
+        var seconds = ValueOf(conf.efficiencyUpId);
+        return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0 : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+    }
+
+    public float GetActiveWarehouseIncomeRatio(TDSoilConf conf)
+    {
+        var tool = ValueOf(conf.toolUpId);
+        // Somebody fells a tree of 100 and carries it home for ten seconds.
+        return GetAcitveBuilding(conf.id) == null || tool == 0
+            ? 0
+            : ValueOf(conf.workerCountUpId) * ValueOf(conf.incomeUpId) / (100 / tool * 1.5f + 10) * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+    }
+
+    static float ValueOf(int upgradeId) => Maps.GetCurMapUpgradeData().GetUpgradeItem(upgradeId)?.GetCurrentValue() ?? 0;
+
+    public float GetActiveFactoriesIncomeRatio()
+    {
+        var sum = 0f;
+        foreach (var factory in TDFactoryConfTable.dataList)
+            sum += GetActiveFactoryIncomeRatio(factory);
+        return sum;
+    }
+
+    public float GetActiveWarehouseIncomeRatio()
+    {
+        var sum = 0f;
+        foreach (var store in TDSoilConfTable.dataList)
+            sum += GetActiveWarehouseIncomeRatio(store);
+        return sum;
+    }
+
+    public float GetActiveBuildingIncomeRatio() => GetActiveFactoriesIncomeRatio() + GetActiveWarehouseIncomeRatio();
+}

@@ -1,0 +1,52 @@
+using System;
+using Quillmar.Engine;
+
+namespace Quillmar.Game;
+
+/// <summary>Follows something from a fixed side, softly: it starts and stops a little later than what it follows.</summary>
+public sealed class FollowCamera : SceneComponent
+{
+    /// <summary>How much later, in seconds.</summary>
+    const float Softness = 0.12f;
+
+    Transform? target;
+    Vector3 speed;
+
+    /// <summary>From the target to the camera.</summary>
+    public Vector3 Offset { get; set; }
+
+    public bool MovesInSteps { get; set; }
+
+    /// <summary>With none, or when the target is gone, it stays where it is.</summary>
+    public void Follow(Transform? next)
+    {
+        var isNew = !target.Exists();
+        target = next;
+        // The first one of a world is simply there.
+        if (isNew && target.Exists())
+            (Transform.Position, speed) = (target.Position + Offset, default);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (MovesInSteps && target.Exists())
+            Approach(target.Position, Clock.Step);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!MovesInSteps && target.Exists())
+            Approach(target.Drawn.Translation, Clock.UnscaledDelta);
+    }
+
+    /// <summary>Like a spring that never swings beyond its end.</summary>
+    void Approach(Vector3 place, float seconds)
+    {
+        var (goal, pull) = (place + Offset, 2 / Softness);
+        var away = Transform.Position - goal;
+        var rest = MathF.Exp(-pull * seconds);
+        var drift = (speed + pull * away) * seconds;
+        speed = (speed - pull * drift) * rest;
+        Transform.Position = goal + (away + drift) * rest;
+    }
+}

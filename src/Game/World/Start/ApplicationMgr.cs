@@ -1,0 +1,11 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The game as a program. Its window brings its own size, frame rate and sleeplessness.</summary>
+public sealed class ApplicationMgr : AbstractApplicationMgr<ApplicationMgr>
+{
+    protected override void InitThirdLibConfig() => SDKMgr.S.Init();
+
+    protected override void StartGame() => GameMgr.S.InitGameMgr();
+}

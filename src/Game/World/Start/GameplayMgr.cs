@@ -1,0 +1,134 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Begins the play, and keeps what belongs to the player as long as it lasts: his record, his music and his time.</summary>
+public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
+{
+    const int RecordSeconds = 60;
+    const float BuzzSeconds = 0.1f;
+
+    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY];
+
+    PlayerInfoMgr m_PlayInfoMgr = null!;
+    int m_GameplayTimer, m_BGMId;
+    float m_BuzzLocker;
+
+    public bool buzzState { get; set; } = true;
+
+    /// <summary>How long the player was away. Whoever rewards him for it sets it back to 0.</summary>
+    public long cachedOfflineSec { get; internal set; }
+
+    public void InitGameplay()
+    {
+        m_PlayInfoMgr = new();
+        StartGameplay();
+    }
+
+    void StartGameplay()
+    {
+        DataCustomMgr.S.Init();
+        IapRewardMgr.S.Init();
+        EffectControl.S.InitEffectControl();
+        InitAudio();
+        EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnGamePauseChange);
+        EventSystem.S.Register(EngineEventID.OnApplicationFocusChange, OnGameFocusChange);
+        UIMgr.S.OpenPanel(UIID.CrossPanel);
+        UIMgr.S.OpenTopPanel(UIID.WorldTopUIPanel, null);
+        UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
+        ScheduleNotification();
+    }
+
+    void InitAudio()
+    {
+        PlayBGM(0, 0.5f);
+        AudioMgr.S.SetSound3dDistance(0, 15);
+    }
+
+    void StartWorld()
+    {
+        FarmMgr.S.Init();
+        AdsPlayMgr.S.Init();
+        CheckTimeReward(false);
+    }
+
+    /// <param name="id">0 the world, 1 its other tune, 2 the railway; any other leaves the music as it is.</param>
+    public void PlayBGM(int id, float volume)
+    {
+        if (id >= 0 && id < music.Length)
+            m_BGMId = AudioMgr.S.PlayBg(music[id]);
+        AudioMgr.S.SetVolume(m_BGMId, volume);
+    }
+
+    static void ScheduleNotification()
+    {
+        var text = TDLanguageTable.Get($"Push_notification{RandomHelper.Range(1, 5)}");
+        NotificationCenter.S.SendNotification(App.ProductName, text, 17, 32);
+    }
+
+    /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>
+    public void CheckTimeReward(bool isPauseCheck)
+    {
+        var last = PlayerInfoMgr.data.lastPlayTimeString;
+        if (!string.IsNullOrEmpty(last) && last != "0")
+        {
+            // A long absence that nobody has rewarded yet is not lost by a short one.
+            cachedOfflineSec = Math.Max(cachedOfflineSec, CustomExtensions.GetSecFromTimestamps(last, true));
+            Log.i("Away for {0} seconds", cachedOfflineSec);
+        }
+        if (isPauseCheck)
+            PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        else
+            StartTimeRecord();
+    }
+
+    public void StartTimeRecord()
+    {
+        OnGameTimeRecord(0);
+        Timer.S.Cancel(m_GameplayTimer);
+        m_GameplayTimer = Timer.S.Post2Really(OnGameTimeRecord, RecordSeconds, -1);
+    }
+
+    void OnGameTimeRecord(int count)
+    {
+        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        PlayerInfoMgr.data.ResetDailyData();
+        PlayerInfoMgr.Save();
+        WorldInfoMgr.data.ResetDailyData();
+        WorldInfoMgr.Save();
+        if (count > 0 && count % 5 == 0)
+            DataAnalysisMgr.S.AddUserProp("p_gametime_min", ZOVA.ThinkingData, 5);
+    }
+
+    void OnGamePauseChange(int key, params object[] args)
+    {
+        if (args is not [false, ..])
+            return;
+        Log.i("Game Unpause.");
+        CheckTimeReward(true);
+        FarmMgr.S.OfferOfflineReward();
+    }
+
+    static void OnGameFocusChange(int key, params object[] args)
+    {
+        if (args is [false, ..])
+            PlayerInfoMgr.Save();
+    }
+
+    /// <summary>Shakes the device for so many milliseconds, but not again and again.</summary>
+    public void GameBuzz(long time)
+    {
+        if (!buzzState || m_BuzzLocker > 0)
+            return;
+        CustomExtensions.DoBuzz(time);
+        m_BuzzLocker = BuzzSeconds;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_BuzzLocker > 0)
+            m_BuzzLocker -= Clock.Delta;
+    }
+}

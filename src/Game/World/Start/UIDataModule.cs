@@ -1,0 +1,46 @@
+using System;
+using System.Linq;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Tells the panel manager which panels there are. A panel's template bears its name.</summary>
+public sealed class UIDataModule : AbstractModule
+{
+    /// <summary>They open often: a closed one is kept.</summary>
+    static readonly UIID[] cached =
+        [UIID.CrossPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.GamingPanel, UIID.MapPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel, UIID.HometownPanel];
+
+    static readonly UIID[] withoutPanel = [UIID.WorldUIPanel, UIID.RailwayBottomPanel, UIID.RailwayUpgradePanel];
+
+    /// <summary>What is shown while everything else is loaded.</summary>
+    static readonly UIID[] early = [UIID.LogoPanel, UIID.LoadingPanel];
+
+    public static void InitUIPath() => PanelData.PREFIX_PATH = PageData.PREFIX_PATH = "Resources/UI/Panels/{0}";
+
+    public static void RegisterStaticPanel()
+    {
+        InitUIPath();
+        UIDataTable.SetABMode(false);
+        UIDataTable.AddPanelData(UIID.LogoPanel, null, "LogoPanel/LogoPanel");
+        UIDataTable.AddPanelData(UIID.LoadingPanel, null, "Common/LoadingPanel");
+        UIDataTable.AddPanelData(SDKUI.AdDisplayer, null, "Common/AdDisplayer", singleton: false, cacheCount: 1);
+    }
+
+    protected override void OnComAwake()
+    {
+        InitUIPath();
+        RegisterAllPanel();
+    }
+
+    static void RegisterAllPanel()
+    {
+        UIDataTable.SetABMode(true);
+        foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
+            UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, cacheCount: 1);
+        UIDataTable.AddPanelData(EngineUI.RatePanel, null, nameof(EngineUI.RatePanel));
+        UIDataTable.AddPanelData(SDKUI.OfficialVersionAdPanel, null, nameof(SDKUI.OfficialVersionAdPanel));
+        foreach (var panel in Enum.GetValues<UIID>().Except(withoutPanel).Except(early))
+            UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, Array.IndexOf(cached, panel) < 0 ? 0 : 1);
+    }
+}

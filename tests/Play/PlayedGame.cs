@@ -1,0 +1,117 @@
+using System;
+using System.Linq;
+using Quillmar.Content;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>The whole game, without a window, played as a player does: through the joystick and through real touches.</summary>
+public abstract class PlayedGame : GameTest
+{
+    static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0);
+
+    protected static FarmMgr World => FarmMgr.S;
+    protected static MapData Maps => WorldInfoMgr.data.mapData;
+    protected static PlayerCtrller Player => World.player!;
+
+    protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
+
+    /// <summary>Until the logo has gone and the player can walk.</summary>
+    protected static void Start(DateTime? now = null)
+    {
+        Assets.IsImmediate = true;
+        Clock.Simulate(now ?? noon);
+        FirstScene.Open();
+        Until(IsPlaying);
+    }
+
+    /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>
+    protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    /// <summary>To another map or to the furniture town.</summary>
+    protected static void GoTo(int map)
+    {
+        World.LoadMap(map);
+        Frames(30);
+        Until(IsPlaying);
+        Assert.Equal(map, Maps.curMapIndex);
+    }
+
+    /// <summary>An orderly end.</summary>
+    protected static void Quit()
+    {
+        App.Close();
+        Statics.Reset();
+    }
+
+    /// <summary>The power fails.</summary>
+    protected static void Kill() => Statics.Reset();
+
+    protected static void Until(Func<bool> isTrue, double seconds = 30)
+    {
+        for (var end = Clock.RealNow + seconds; !isTrue(); Frames(1))
+            Assert.True(Clock.RealNow < end, $"Nothing came of it for {seconds} seconds");
+    }
+
+    /// <summary>Holds the joystick, x to the right and y away from the viewer, as far as 1.</summary>
+    protected static void Hold(Vector2 way)
+    {
+        if (!Input.IsPointerHeld())
+        {
+            Input.ReportPointer(Interface.Pixels / 2, 0, true);
+            Frames(1);
+        }
+        Input.ReportPointer(Interface.Pixels / 2 + way * 120 * Interface.Scale);
+    }
+
+    protected static void Release()
+    {
+        Input.ReportPointer(Interface.Pixels / 2, 0, false);
+        Frames(1);
+    }
+
+    /// <summary>Around all that stands in the way.</summary>
+    protected static void WalkTo(Vector3 place, float near = 0.4f)
+    {
+        foreach (var turn in PathGrid.Current!.Find(Player.Transform.Position, place).Points.Skip(1))
+        {
+            Vector3 Left() => (turn - Player.Transform.Position) with { Y = 0 };
+            Until(() =>
+            {
+                var camera = GameCamMgr.S.mainCam!.Transform;
+                var (way, away) = (Vector3.Normalize(Left()), Vector3.Normalize(camera.Forward with { Y = 0 }));
+                Hold(new(Vector3.Dot(way, camera.Right), Vector3.Dot(way, away)));
+                return Left().Length() < near;
+            });
+        }
+        Release();
+    }
+
+    /// <summary>Touches a control where the player sees it. What lies over it gets the touch, and the test fails.</summary>
+    protected static void Tap<T>(T panel, string control) where T : struct, Enum
+    {
+        var place = Interface.ToScreen(Find(panel, control).Transform.Position);
+        Input.ReportPointer(place, 0, true);
+        Frames(1);
+        var hit = Touches.Pointer.Pressed?.Transform;
+        Assert.True(IsBelow(hit, control), $"{hit?.Object.Name ?? "Nothing"} was touched instead of {control}");
+        Input.ReportPointer(place, 0, false);
+        Frames(2);
+    }
+
+    static bool IsBelow(Transform? at, string name) => at != null && (at.Object.Name == name || IsBelow(at.Parent, name));
+
+    protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
+
+    static SceneObject Find<T>(T panel, string control) where T : struct, Enum
+    {
+        var opened = UIMgr.S.FindPanel(panel);
+        Assert.True(opened != null, $"{panel} is not open");
+        var found = opened.Object.GetAllBelow<SceneComponent>().Find(part => part.Object.Name == control);
+        Assert.True(found != null, $"{panel} shows no {control}");
+        return found.Object;
+    }
+}
