@@ -25,7 +25,19 @@ public abstract class PlayedGame : GameTest
         Assets.IsImmediate = true;
         Clock.Simulate(now ?? noon);
         FirstScene.Open();
-        Until(() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null);
+        Until(IsPlaying);
+    }
+
+    /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>
+    protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    /// <summary>To another map or to the furniture town.</summary>
+    protected static void GoTo(int map)
+    {
+        World.LoadMap(map);
+        Frames(30);
+        Until(IsPlaying);
+        Assert.Equal(map, Maps.curMapIndex);
     }
 
     /// <summary>An orderly end.</summary>

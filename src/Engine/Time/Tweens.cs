@@ -20,6 +20,8 @@ public static class Tweens
         targets.Clear();
     });
 
+    internal static int Count => made.Count + inFrames.Count + inSteps.Count;
+
     /// <summary>From where the value is when it starts. With static lambdas nothing but the tween itself is allocated.</summary>
     public static Tween Value<TTarget, TValue>(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float seconds) where TTarget : class =>
         Along(target, get, set, (start, share) => Mix<TValue>.Between(start, to, share), seconds);

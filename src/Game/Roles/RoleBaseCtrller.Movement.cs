@@ -61,6 +61,8 @@ public partial class RoleBaseCtrller
         destination.Y = Transform.Position.Y;
         if (Vector3.Distance(Transform.Position, destination) < m_PathingStopDis + disThreshold)
         {
+            // Else it would go on to where it was sent before.
+            StopPath();
             once?.Invoke();
             return;
         }
@@ -75,6 +77,7 @@ public partial class RoleBaseCtrller
             Log.e("No pathfinder component on this role: " + Object.Name);
         if (m_PathFinder == null || path.Count == 0 || Vector3.Distance(Transform.Position, path[^1]) < m_PathingStopDis + disThreshold)
         {
+            StopPath();
             once?.Invoke();
             return;
         }

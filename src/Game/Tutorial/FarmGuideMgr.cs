@@ -18,7 +18,7 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
     public void HidePosArrow() { }
 
     /// <param name="needManArrow">Another arrow over the player.</param>
-    public void StartGuide(int guideId, Vector3 target, bool needManArrow, float height) { }
+    public void StartGuide(int guideId, Vector3 target, bool needManArrow, float height) => m_GuideTableLastStepId = guideId;
 
     /// <summary>The first registration stays.</summary>
     public void RegisterGuideTrans(int guideId, Transform trans) { }

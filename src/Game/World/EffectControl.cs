@@ -42,6 +42,8 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
         effect.Transform.Position = pos;
         if (isScale)
             effect.Transform.LocalScale = Vector3.One;
-        callback?.Invoke(effect.GetOrAdd<ParticleCtrller>());
+        // Also ends it, when nobody asked for it.
+        var control = effect.GetOrAdd<ParticleCtrller>();
+        callback?.Invoke(control);
     }
 }

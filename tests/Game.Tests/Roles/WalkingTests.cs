@@ -60,6 +60,18 @@ public class WalkingTests : RolesTest
         Assert.Equal(place, role.Transform.Position);
     }
 
+    [Fact]
+    public void Who_is_sent_to_where_he_stands_does_not_go_on_to_the_old_goal()
+    {
+        var role = Put<RoleWorkerCtrller>("Pre_Emp_Carrier1");
+        role.PathMove(new Vector3(6, 0, 0));
+        Play(1);
+        var place = role.Transform.Position;
+        role.PathMove(place + new Vector3(0.1f, 0, 0));
+        Play(2);
+        Assert.InRange(Vector3.Distance(place, role.Transform.Position), 0, 0.1f);
+    }
+
     [Theory]
     [InlineData(350, 10, 1)]
     [InlineData(10, 350, -1)]
@@ -74,6 +86,24 @@ public class WalkingTests : RolesTest
         Assert.Equal(side, Math.Sign(role.deltaDegree));
         Play(1);
         Assert.Equal(to, role.Transform.Angles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_thing_that_moves_itself_is_told_the_way()
+    {
+        var thing = new SceneObject("Thing");
+        thing.Add<PathRequester>();
+        var guide = thing.Add<RoleAIPath>();
+        var arrivals = 0;
+        guide.onTargetReachedEvt += () => arrivals++;
+        guide.SetTargetPos(new(5, 0, 0));
+        for (var i = 0; i < 300; i++)
+        {
+            thing.Transform.Position += guide.curVelocity * 0.05f;
+            Frames(1);
+        }
+        Assert.Equal((1, true), (arrivals, guide.reachedEndOfPath));
+        Assert.Equal(4, thing.Transform.Position.X, 0.1f);
     }
 
     /// <summary>Bodies move 50 times a second and are drawn 60 times.</summary>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Runtime.CompilerServices;
 
 namespace Tolvane;
@@ -18,6 +19,8 @@ public sealed class EventSystem : TSingleton<EventSystem>, ICacheAble
     readonly Dictionary<int, ListenerWrap> m_AllListenerMap = new(50);
 
     public bool cacheFlag { get; set; }
+
+    internal int ListenerCount => m_AllListenerMap.Values.Sum(static wrap => wrap.Count);
 
     public bool Register(int kv, OnEvent fun) => Register(kv, fun, null);
     public bool Register<T>(T key, OnEvent fun) where T : struct, Enum => Register(NumberOf(key), fun, key);
@@ -68,6 +71,8 @@ public sealed class EventSystem : TSingleton<EventSystem>, ICacheAble
 
         readonly Dictionary<OnEvent, Listener> places = [];
         Listener? first, last;
+
+        public int Count => places.Count;
 
         public bool Add(OnEvent fun)
         {

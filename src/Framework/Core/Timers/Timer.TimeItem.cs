@@ -35,6 +35,8 @@ public sealed partial class Timer
             return item;
         }
 
+        internal static int Count => s_TimeItemMap.Count;
+
         public static TimeItem? GetTimeItemByID(int id) => s_TimeItemMap.GetValueOrDefault(id);
 
         public void Set(Run<int> callback, float delayTime, int repeatCount)

@@ -8,6 +8,8 @@ namespace Quillmar.Game;
 /// <summary>All tools that somebody can hold. Each bears the name of its kind.</summary>
 public sealed class RoleToolbagCtrller : SceneComponent
 {
+    [Authored] public Material? m_MatToolNormal, m_MatToolGolden;
+
     readonly Dictionary<string, SceneObject> m_DictTools = [];
 
     public void RegisterTools()
@@ -27,6 +29,17 @@ public sealed class RoleToolbagCtrller : SceneComponent
     {
         foreach (var (name, tool) in m_DictTools)
             tool.SetActive(types.Contains(CustomExtensions.GetStringEnum<ToolTypeEnum>(name)));
+    }
+
+    /// <summary>For a while the tools of a farmer are golden and twice as large.</summary>
+    public void SetBasicToolBuffState(bool isOn)
+    {
+        for (var type = ToolTypeEnum.Tool_Rake; type <= ToolTypeEnum.Tool_Sickle; type++)
+            if (m_DictTools.GetValueOrDefault(type.ToString()) is { } tool)
+            {
+                tool.GetBelow<MeshRenderer>(includeInactive: true)?.SharedMaterial = (isOn ? m_MatToolGolden : m_MatToolNormal) ?? Material.Paint;
+                tool.Transform.LocalScale = new(isOn ? 2 : 1);
+            }
     }
 
     public void CleanTools() => m_DictTools.Clear();
