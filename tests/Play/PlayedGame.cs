@@ -25,7 +25,19 @@ public abstract class PlayedGame : GameTest
         Assets.IsImmediate = true;
         Clock.Simulate(now ?? noon);
         FirstScene.Open();
-        Until(() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null);
+        Until(IsPlaying);
+    }
+
+    /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>
+    protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    /// <summary>To another map or to the furniture town.</summary>
+    protected static void GoTo(int map)
+    {
+        World.LoadMap(map);
+        Frames(30);
+        Until(IsPlaying);
+        Assert.Equal(map, Maps.curMapIndex);
     }
 
     /// <summary>An orderly end.</summary>
@@ -93,6 +105,9 @@ public abstract class PlayedGame : GameTest
     static bool IsBelow(Transform? at, string name) => at != null && (at.Object.Name == name || IsBelow(at.Parent, name));
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
+
+    /// <summary>The text stands on some control that is shown.</summary>
+    protected static bool Sees(string text) => Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);
 
     static SceneObject Find<T>(T panel, string control) where T : struct, Enum
     {

@@ -22,4 +22,28 @@ public class StartTests : PlayedGame
         var seen = GameCamMgr.S.mainCam!.ToViewport(Player.Transform.Position);
         Assert.True(Vector2.Distance(new(seen.X, seen.Y), new(0.5f)) < 0.08f, $"{seen}");
     }
+
+    [Fact]
+    public void The_player_goes_on_where_he_was_however_the_game_ended()
+    {
+        Start();
+        GoTo(1);
+        PackMgr.S.AddPlayerItem(500, ItemTypeEnum.Coin);
+        PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 2);
+        Play(61);
+        // The power fails: what the last minute brought is lost, no more.
+        PackMgr.S.AddPlayerItem(70, ItemTypeEnum.Coin);
+        var now = Clock.WallTime;
+        Kill();
+
+        Start(now);
+        Assert.Equal((1, 505, 1), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood)));
+        GoTo(MapData.FurnitureWorld);
+        PackMgr.S.AddPlayerItem(3, ItemTypeEnum.Crystal);
+        Quit();
+
+        // The game always begins in a normal world, and nobody carries goods from one into the next.
+        Start(now);
+        Assert.Equal((1, 505, 0, 3), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood), Has(ItemTypeEnum.Crystal)));
+    }
 }

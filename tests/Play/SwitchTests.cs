@@ -9,10 +9,26 @@ namespace Quillmar.Play;
 
 public class SwitchTests : PlayedGame
 {
-    static void GoTo(int map)
+    [Fact]
+    public void A_world_that_cannot_be_loaded_is_left_alone_and_the_player_goes_on_where_he_was()
     {
-        World.LoadMap(map);
-        Until(() => Maps.curMapIndex == map && World.IsWorldReady && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        Start();
+        Assets.Release<SceneObject>("DemoWorld2");
+        DataFolder.Shipped = DataFolder.Of("nothing");
+        World.LoadMap(1);
+        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(IsPlaying);
+        ExpectLog("map1.json");
+        Assert.Equal((0, 0), (Maps.curMapIndex, Maps.GetLastNormalMapIndex()));
+
+        DataFolder.Shipped = AppContext.BaseDirectory;
+        GoTo(1);
+    }
+
+    public override void Dispose()
+    {
+        DataFolder.Shipped = AppContext.BaseDirectory;
+        base.Dispose();
     }
 
     /// <summary>All that lives now, by kind.</summary>

@@ -8,7 +8,7 @@ namespace Quillmar.Content;
 static class DigTemplates
 {
     static readonly (string Name, float Size)[] things =
-        [("MineSmall", 2), ("MineBig", 2.6f), .. Enumerable.Range(1, 5).Select(stone => ($"StonePiece{stone}", 0.6f)), ("StonePiece_Crystal", 0.6f), ("StonePiece_SuperMine", 0.6f)];
+        [("MineSmall", 1.76f), ("MineBig", 2.29f), .. Enumerable.Range(1, 5).Select(stone => ($"StonePiece{stone}", 0.53f)), ("StonePiece_Crystal", 0.53f), ("StonePiece_SuperMine", 0.53f)];
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => things.Select(thing => new KeyValuePair<string, Func<SceneObject>>(thing.Name, () =>

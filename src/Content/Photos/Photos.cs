@@ -8,7 +8,7 @@ namespace Quillmar.Content;
 static class Photos
 {
     /// <summary>The picture with that name on white card, a little askew.</summary>
-    public static Box Photo(string name, float width, float height, float turn) => new Box(width, height, (canvas, area) =>
+    public static Box Photo(string name, float width, float height, float turn) => new Box(width, height, new Drawing((canvas, area) =>
     {
         Skin.Shadow(canvas, area, 10, 12, 0.3f);
         using var paint = new SKPaint { IsAntialias = true, Color = Skin.Color(Skin.Ink) };
@@ -17,8 +17,8 @@ static class Photos
         canvas.DrawRoundRect(area, 14, 14, paint);
         var inner = SKRect.Inflate(area, -18, -18);
         canvas.ClipRoundRect(new SKRoundRect(inner, 8), antialias: true);
-        PictureCache.Draw(canvas, inner, name, (wide, high) => Take(name, wide, high));
-    }, name) { Turn = turn };
+        canvas.Fill(inner, (wide, high) => Take(name, wide, high));
+    }, 40), name) { Turn = turn };
 
     static SKBitmap Take(string name, int width, int height) => name switch
     {

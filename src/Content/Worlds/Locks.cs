@@ -38,7 +38,7 @@ static class Locks
     static void Fill(SceneObject tag, string icon)
     {
         var picture = new SceneObject("m_SprIcon", null, tag).Add<PictureRenderer>();
-        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.55f), 1, new(0, 0.5f, 0));
+        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.36f), 1, new(0, 0.5f, 0));
         var text = new SceneObject("m_TxtVal", null, tag).Add<TextRenderer>();
         (text.Size, text.Width, text.Order, text.Transform.LocalPosition) = (0.9f, 1.4f, 2, new(0, -0.42f, 0));
     }

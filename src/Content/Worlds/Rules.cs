@@ -1,10 +1,10 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
 using System.Text.Json;
 using Quillmar.Game;
+using static Quillmar.Content.AuthoredFields;
 
 namespace Quillmar.Content;
 
@@ -41,10 +41,8 @@ sealed class Rules(Func<string, Type?> find)
     public void Bind()
     {
         foreach (var (component, values) in added)
-            for (var type = component.GetType(); type != null; type = type.BaseType)
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    if (field.IsDefined(typeof(AuthoredAttribute)))
-                        Bind(component, field, values);
+            foreach (var field in AuthoredFields.Of(component.GetType()))
+                Bind(component, field, values);
         added.Clear();
     }
 
@@ -93,20 +91,6 @@ sealed class Rules(Func<string, Type?> find)
     }
 
     static object? As(SceneObject part, Type type) => type == typeof(SceneObject) ? part : type == typeof(Transform) ? part.Transform : part.Components.FirstOrDefault(type.IsInstanceOfType);
-
-    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType && type.IsAssignableTo(typeof(IList)) ? type.GenericTypeArguments[0] : null;
-
-    static IList ListOf(Type type, IEnumerable<object?> items)
-    {
-        var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(ItemOf(type)!))!;
-        foreach (var item in items)
-            list.Add(item);
-        if (!type.IsArray)
-            return list;
-        var array = Array.CreateInstance(ItemOf(type)!, list.Count);
-        list.CopyTo(array, 0);
-        return array;
-    }
 
     static IEnumerable<SceneObject> Below(SceneObject root)
     {

@@ -51,6 +51,9 @@ public sealed record WorldFile
     public Land Land => Map switch { 0 => Land.GreenValley, 1 => Land.AmberHills, 2 => Land.RedwoodCoast, _ => Land.FurnitureTown };
 
     static readonly ConcurrentDictionary<int, WorldFile> read = [];
+
+    static WorldFile() => Statics.OnReset(read.Clear);
+
     static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };
 
     public static WorldFile Of(int map) => read.GetOrAdd(map, static map => JsonSerializer.Deserialize<WorldFile>(Read($"map{map}.json"), options)!);

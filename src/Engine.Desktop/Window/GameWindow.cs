@@ -99,8 +99,6 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
 
-    public void ShowMessage(string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, App.ProductName, text, window);
-
     /// <summary>Opens the window, starts the game in it and runs it to its end.</summary>
     /// <returns>The program's exit code.</returns>
     public static int Run(WindowOptions options, Action<GameWindow> start)

@@ -17,8 +17,24 @@ public static partial class Assets
     {
         Lazy<object> content = Once(make);
 
-        /// <summary>Makes it at once, or waits for the thread that is making it.</summary>
-        public object Content => content.Value;
+        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks starts anew.</summary>
+        public object Content
+        {
+            get
+            {
+                var asked = content;
+                try
+                {
+                    return asked.Value;
+                }
+                catch
+                {
+                    Interlocked.CompareExchange(ref content, Once(make), asked);
+                    throw;
+                }
+            }
+        }
+
         public bool IsReady => content.IsValueCreated;
         public void Forget() => content = Once(make);
 

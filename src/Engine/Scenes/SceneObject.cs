@@ -72,16 +72,31 @@ public sealed class SceneObject
     /// <summary>Brings the object and all below it in line with the switches and the scene.</summary>
     internal void Refresh()
     {
+        if (MarkActive())
+            RefreshComponents(IsActive);
+    }
+
+    /// <summary>All below know before the first hook runs, so that a hook finds what lies below its object.</summary>
+    bool MarkActive()
+    {
         var active = isSelfActive && Scene != null && !IsDestroyed && (Transform.Parent?.Object.IsActive ?? true);
         if (active == IsActive)
-            return;
+            return false;
         IsActive = active;
         Transform.OnActiveChanged();
-        // Hooks may add components and children, or switch the object back again.
+        for (var i = 0; i < Transform.ChildCount; i++)
+            Transform.GetChild(i).Object.MarkActive();
+        return true;
+    }
+
+    /// <summary>Hooks may add components and children, or switch the object back again.</summary>
+    void RefreshComponents(bool active)
+    {
         for (var i = 0; i < components.Count && IsActive == active; i++)
             components[i].Refresh();
         for (var i = 0; i < Transform.ChildCount && IsActive == active; i++)
-            Transform.GetChild(i).Object.Refresh();
+            if (Transform.GetChild(i).Object is var child && child.IsActive == active)
+                child.RefreshComponents(active);
     }
 
     public T Add<T>() where T : SceneComponent, new() => (T)Add(new T());

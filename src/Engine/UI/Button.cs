@@ -57,7 +57,7 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     public bool CanBeUsed => IsActiveAndEnabled && isInteractable && CanvasGroup.Allows(Transform);
 
     /// <summary>For how many seconds a finger has been resting on it.</summary>
-    public float HeldFor => IsHeld ? (float)(Clock.UnscaledNow - downSince) : 0;
+    public float HeldFor => IsHeld && CanBeUsed ? (float)(Clock.UnscaledNow - downSince) : 0;
     public bool IsHeld => isDown && isInside;
 
     protected internal override void OnEnabled() => ShowState();
@@ -114,7 +114,7 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     {
         if (!IsActiveAndEnabled)
             return;
-        var isOff = looksOff || !isInteractable || !CanvasGroup.Allows(Transform);
+        var isOff = looksOff || !isInteractable || CanvasGroup.IsOff(Transform);
         if ((Face ?? Object.Get<Image>()) is { } face)
         {
             face.Replacement = IsHeld ? Pressed : isOff ? Off : null;

@@ -212,6 +212,8 @@ public class Canvas : SceneComponent
         rect.DrawnBy = this;
         if (rect.Group is { } group && !group.Apply(ref here))
             return;
+        if (rect.Passage != Passage.There && !here.Pass(rect))
+            return;
         if (rect.IsOnPixels)
             here.Round(rect);
         if (rect.Motion.Scale != 1)

@@ -30,13 +30,23 @@ public class CanvasGroup : SceneComponent
         }
     } = true;
 
-    /// <summary>Whether no group on the object or above it is switched off.</summary>
-    internal static bool Allows(Transform? at)
+    /// <summary>Whether a control can be used: no group around it is switched off, and it is not on its way out.</summary>
+    internal static bool Allows(Transform at) => !IsOff(at) && !IsLeaving(at);
+
+    internal static bool IsOff(Transform? at)
     {
         for (; at != null; at = at.Parent)
             if (at is RectTransform { Group.IsInteractable: false })
-                return false;
-        return true;
+                return true;
+        return false;
+    }
+
+    internal static bool IsLeaving(Transform? at)
+    {
+        for (; at != null; at = at.Parent)
+            if (at is RectTransform { IsLeaving: true })
+                return true;
+        return false;
     }
 
     /// <summary>False if nothing is left to be seen.</summary>

@@ -25,7 +25,7 @@ public abstract class ChildLayout : SceneComponent, IArranged
     {
         items.Clear();
         for (var i = 0; i < Transform.ChildCount; i++)
-            if (Transform.GetChild(i) is RectTransform { Object: { IsSelfActive: true, IsDoomed: false } } item)
+            if (Transform.GetChild(i) is RectTransform { IsFree: false, Object: { IsSelfActive: true, IsDoomed: false } } item)
                 items.Add(item);
         var size = Place(items);
         if (FitsSize)

@@ -23,6 +23,9 @@ public class RectTransform : Transform
     /// <summary>The canvas that has drawn it, and must do so again when it changes.</summary>
     internal Canvas? DrawnBy;
 
+    /// <summary>A list that it lies on leaves it where it is.</summary>
+    public bool IsFree { get; init; }
+
     /// <summary>Sets the places of its children.</summary>
     internal IArranged? Layout;
 
@@ -31,6 +34,22 @@ public class RectTransform : Transform
 
     /// <summary>Drawn a little off its place and size, as a pressed button is; nothing else knows of it.</summary>
     internal (float Scale, Vector2 ChildrenOffset) Motion = (1, default);
+
+    /// <summary>Drawn off its place and size while it comes or goes; nothing else knows of it.</summary>
+    internal Passage Passage
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            DrawnBy?.MarkChanged();
+        }
+    } = Passage.There;
+
+    /// <summary>On its way out: it still takes touches, but nothing in it answers.</summary>
+    internal bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
     internal bool IsOnPixels;
@@ -279,7 +298,7 @@ public class RectTransform : Transform
     {
         var copy = new RectTransform
         {
-            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot, anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth,
+            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot, anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth, IsFree = IsFree,
         };
         copy.CopyPlace(this);
         return copy;

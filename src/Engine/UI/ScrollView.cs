@@ -20,6 +20,9 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
     /// <summary>How fast it springs back over its end, and follows the wheel.</summary>
     const float Spring = 12, WheelSpring = 16;
 
+    /// <summary>So much of the content must be hidden below to be worth a hint.</summary>
+    const float Notable = 12;
+
     /// <summary>What rounding leaves over.</summary>
     const float Nothing = 0.01f;
 
@@ -245,10 +248,10 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
     void Tell()
     {
         var position = NormalizedPosition;
+        MoreBelow?.IsEnabled = Range.Y * position.Y > Notable;
         if (position == told)
             return;
         told = position;
-        MoreBelow?.IsEnabled = Range.Y > 0 && position.Y > 0.001f;
         Moved.Tell(position);
     }
 }

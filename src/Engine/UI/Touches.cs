@@ -133,6 +133,8 @@ public static class Touches
     /// <summary>The nearest object, from this one upwards, that wants to know.</summary>
     static SceneObject? Handler<T>(SceneObject? target) where T : class
     {
+        if (CanvasGroup.IsLeaving(target?.Transform))
+            return null;
         for (var at = target?.Transform; at != null; at = at.Parent)
             foreach (var component in at.Object.components)
                 if (component is T && component.IsActiveAndEnabled)

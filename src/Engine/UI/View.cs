@@ -15,6 +15,16 @@ record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Ca
         Clip = new(MathF.Max(Clip.X, low.X), MathF.Max(Clip.Y, low.Y), MathF.Min(Clip.Z, high.X), MathF.Min(Clip.W, high.Y));
     }
 
+    /// <summary>False if nothing is to be seen of it yet.</summary>
+    public bool Pass(RectTransform rect)
+    {
+        var (scale, offset, alpha) = rect.Passage;
+        var frame = ToPixels(rect);
+        Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(scale, Vector2.Transform(rect.Rect.Middle, frame)) * Matrix3x2.CreateTranslation(Vector2.TransformNormal(offset, frame));
+        Alpha *= alpha;
+        return alpha > 0 && scale > 0;
+    }
+
     /// <summary>About its middle, wherever it is hung up.</summary>
     public void Grow(RectTransform rect) => Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(rect.Motion.Scale, Vector2.Transform(rect.Rect.Middle, ToPixels(rect)));
 

@@ -6,6 +6,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Owns all resources that were loaded by name, and lets at most eight of them load at the same time.</summary>
+[TMonoSingleton("[Tools]/ResMgr")]
 public sealed partial class ResMgr : TMonoSingleton<ResMgr>, IEnumeratorTaskMgr
 {
     public const string INNER_RES_BUILDTIME = "eirv_1988520905";

@@ -14,12 +14,12 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
 
     static readonly Vector3[] m_Offsets = [new(20.5f, 22, -12.2f), new(28.7f, 31, -17), new(12.1f, 13, -7.1f)];
 
-    [Authored] public FollowCamera m_VirtualCam = null!;
-    /// <summary>Stands wherever no thing is that could be followed.</summary>
-    [Authored] public Transform m_TrsVirtualAim = null!;
+    static readonly Quaternion m_OriginRotate = Transform.FromAngles(new(42.8f, -59.3f, 0));
 
+    FollowCamera m_VirtualCam = null!;
+    /// <summary>Stands wherever no thing is that could be followed.</summary>
+    Transform m_TrsVirtualAim = null!;
     Transform? m_TransDefault;
-    Quaternion m_OriginRotate;
     int m_OffsetIndex;
     /// <summary>The player's own choice.</summary>
     int m_LastOffsetIndex;
@@ -33,9 +33,11 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     public override void OnSingletonInit()
     {
         Log.i("InitCameraMgr");
-        m_OriginRotate = m_VirtualCam.Transform.LocalRotation;
+        m_TrsVirtualAim = new SceneObject("Aim", null, Object).Transform;
+        m_VirtualCam = new SceneObject("Camera", null, Object).Add<FollowCamera>();
+        m_VirtualCam.Transform.LocalRotation = m_OriginRotate;
         m_VirtualCam.Offset = m_Offsets[0];
-        Cameras.Main = m_VirtualCam.Object.Get<Camera>();
+        Cameras.Main = m_VirtualCam.Object.Add<Camera>();
     }
 
     /// <summary>Back to the player. With none it is the same player as before.</summary>

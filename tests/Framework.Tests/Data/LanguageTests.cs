@@ -112,4 +112,32 @@ public class LanguageTests : GameTest
         Assert.Equal(("1d0h", "45s", "1d1h1m1s", "1m0s"), (DateFormatHelper.FormatMaxUnitDayOutTwo(86400), DateFormatHelper.FormatMaxUnitDayOutOne(45), DateFormatHelper.FormatRemainTime(90061), DateFormatHelper.FormatRemainTime(60)));
         Assert.Equal(("1min1sec", "2.10.", "2.1.", "in 2."), (DateFormatHelper.FormatSecOutTwoEx(61, false, false), DateFormatHelper.FormatCaseDayNum(20), DateFormatHelper.FormatCaseDayNum(21), DateFormatHelper.FormatDateDayNum(3)));
     }
+
+    [Fact]
+    public void Listeners_and_pictures_follow_the_language()
+    {
+        var heard = new System.Collections.Generic.List<string>();
+        var text = new LocalizeStringEvent { m_LocalizationID = "Hello" };
+        text.m_UpdateAsset.Add(heard.Add);
+        new SceneObject("Text").Add(text);
+
+        var pictures = new SpritesData();
+        foreach (var name in (string[])["3 coins", "3 Taler"])
+            pictures.AddSprite(new(name, 20, 10, (_, _) => { }));
+        var image = new SceneObject("Picture", new RectTransform()).Add<Image>();
+        image.Object.Add(new AutoTranslationImg { m_Atlas = pictures, m_Key = "Price", m_Value = [3] });
+        Assert.Equal(("3 coins", 20f), (image.Picture!.Name, image.RectTransform.Width));
+
+        TDUIStaticTextTable.Parse("Key\tText\nstring\tstring\nId\tId\nHello\tHallo\n"u8.ToArray());
+        I18Mgr.S.SwitchLanguage(Language.German);
+        Frames(3);
+        Assert.Equal("3 Taler", image.Picture.Name);
+        text.IsEnabled = false;
+        I18Mgr.S.SwitchLanguage(Language.English);
+        Frames(3);
+        text.IsEnabled = true;
+        Assert.Equal(["Hello", "Hallo"], heard);
+        text.localizationID = LocalizeStringEvent.INVALID_KEY;
+        Assert.False(text.IsVailid());
+    }
 }

@@ -6,5 +6,5 @@ namespace Quillmar.Content.Tests;
 /// <summary>Knows everything that was made by hand.</summary>
 public abstract class ContentTest : GameTest
 {
-    protected ContentTest() => Assets.Register(typeof(Worlds).Assembly);
+    protected ContentTest() => GameContent.Register();
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using System.Text;
+using Quillmar.Engine;
 using SkiaSharp;
 using static System.FormattableString;
 
@@ -16,15 +17,29 @@ public static class Spot
 }
 
 /// <summary>
-/// A rectangle of a layout with a painter and more boxes on top of it. Anchors and pivot are shares of the parent and
-/// of the box itself, all else is in canvas units, x to the right and y up: the very numbers a layout of the game needs.
+/// A rectangle of a layout, what it shows, and more boxes on top of it. Anchors and pivot are shares of the parent and
+/// of the box itself, all else is in canvas units, x to the right and y up. <see cref="PanelBuilder"/> makes the game's objects from it.
 /// </summary>
-public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? paint = null, [CallerMemberName] string name = "")
+public sealed class Box(float width, float height, Look? look = null, [CallerMemberName] string name = "")
 {
     readonly List<Box> children = [];
+    readonly List<Action<SceneObject, Parts>> additions = [];
+    readonly List<Offer> offers = [];
+    bool isList;
+
+    /// <summary>A component that the box can get if the panel's code has a field of that kind.</summary>
+    internal sealed record Offer(Type Type, Action<SceneComponent, Parts> Set);
+
+    public Box(float width, float height, Action<SKCanvas, SKRect> paint, [CallerMemberName] string name = "") : this(width, height, new Drawing(paint), name) { }
 
     /// <summary>What the panel's code calls it; else the part of the kit that made it.</summary>
     public string Name { get; private set; } = name;
+
+    /// <summary>The name was given, so it may be that of a class.</summary>
+    public bool IsNamed { get; private set; }
+
+    public Look? Look => look;
+    public IReadOnlyList<Box> Children => children;
 
     public Vector2 AnchorMin { get; private set; } = Spot.Middle;
     public Vector2 AnchorMax { get; private set; } = Spot.Middle;
@@ -45,7 +60,7 @@ public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? pai
     /// <summary>Of the box with all that is in it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Drawn with the grey material.</summary>
+    /// <summary>Pale grey: not now.</summary>
     public bool Gray { get; set; }
 
     /// <summary>Hides what reaches beyond the box.</summary>
@@ -56,6 +71,15 @@ public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? pai
 
     /// <summary>Fills the picture only and never reaches the game: copies of a template, and what other panels bring.</summary>
     public bool IsExample { get; private set; }
+
+    /// <summary>Touches do not go through it.</summary>
+    public bool IsSolid { get; private set; }
+
+    /// <summary>Lies on a list without being one of its items.</summary>
+    public bool IsFree { get; private set; }
+
+    internal IReadOnlyList<Action<SceneObject, Parts>> Additions => additions;
+    internal IReadOnlyList<Offer> Offers => offers;
 
     public Box Hidden(bool hidden = true)
     {
@@ -69,21 +93,58 @@ public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? pai
         return this;
     }
 
+    public Box Solid()
+    {
+        IsSolid = true;
+        return this;
+    }
+
     public Box Add(params ReadOnlySpan<Box> boxes)
     {
         children.AddRange(boxes);
+        if (isList)
+            foreach (var box in boxes)
+                box.IsFree = true;
+        return this;
+    }
+
+    /// <summary>Its object gets this component. What the component refers to is found by its box.</summary>
+    public Box With<T>(Action<T, Parts>? set = null) where T : SceneComponent, new()
+    {
+        additions.Add((thing, parts) =>
+        {
+            var component = thing.GetOrAdd<T>();
+            set?.Invoke(component, parts);
+        });
+        return this;
+    }
+
+    /// <summary>What lies on it so far is placed by the list. What is added later lies on top, where it says.</summary>
+    public Box Listed<T>(Action<T> set) where T : ChildLayout, new()
+    {
+        isList = true;
+        return With<T>((list, _) => set(list));
+    }
+
+    /// <summary>If the panel's code has a field of this kind for the box, its object gets such a component.</summary>
+    public Box CanBe<T>(Action<T, Parts> set) where T : SceneComponent
+    {
+        offers.Add(new(typeof(T), (component, parts) => set((T)component, parts)));
         return this;
     }
 
     /// <summary>Names the box, and if wanted what lies on it, in drawing order. Only what the panel's code knows bears a name; "" skips the rest.</summary>
     public Box As(string name, params ReadOnlySpan<string> parts)
     {
-        Name = name.Length > 0 ? name : Name;
+        if (name.Length > 0)
+            (Name, IsNamed) = (name, true);
         for (var i = 0; i < parts.Length; i++)
-            if (parts[i].Length > 0)
-                children[i].Name = parts[i];
+            children[i].As(parts[i]);
         return this;
     }
+
+    /// <summary>How it comes when the panel is shown.</summary>
+    public Box Comes(Arrival how) => With<Arriving>((arriving, _) => arriving.How = how);
 
     /// <summary>Into a corner of the parent, or to the middle of an edge: the same spots of both lie together.</summary>
     public Box At(Vector2 spot, float x = 0, float y = 0) => Hang(spot, spot, spot, x, y);
@@ -110,43 +171,6 @@ public sealed class Box(float width, float height, Action<SKCanvas, SKRect>? pai
         (AnchorMin, AnchorMax, Pivot, Position) = (from, to, pivot, new(x, y));
         return this;
     }
-
-    public void Draw(SKCanvas canvas, SKRect parent)
-    {
-        if (IsHidden)
-            return;
-        var (room, reach) = (new Vector2(parent.Width, parent.Height), AnchorMax - AnchorMin);
-        var size = room * reach + Size;
-        var low = room * (AnchorMin + reach * Pivot) + Position - size * Pivot;
-        var area = SKRect.Create(parent.Left + low.X, parent.Bottom - low.Y - size.Y, size.X, size.Y);
-
-        canvas.Save();
-        var (x, y) = (area.Left + size.X * Pivot.X, area.Bottom - size.Y * Pivot.Y);
-        canvas.RotateDegrees(-Turn, x, y);
-        canvas.Scale(Scale, Scale, x, y);
-        if (Alpha < 1 || Gray)
-        {
-            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Alpha * 255)), ColorFilter = Gray ? gray : null };
-            canvas.SaveLayer(layer);
-        }
-        if (Clips)
-            canvas.ClipRect(area, antialias: true);
-        paint?.Invoke(canvas, area);
-        foreach (var child in children)
-            child.Draw(canvas, area);
-        if (Alpha < 1 || Gray)
-            canvas.Restore();
-        canvas.Restore();
-    }
-
-    /// <summary>A fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
-    static readonly SKColorFilter gray = SKColorFilter.CreateColorMatrix(
-    [
-        0.35f, 0.41f, 0.06f, 0, 0.13f,
-        0.16f, 0.58f, 0.06f, 0, 0.12f,
-        0.16f, 0.41f, 0.22f, 0, 0.11f,
-        0, 0, 0, 1, 0,
-    ]);
 
     /// <summary>All numbers of the layout, one box a line.</summary>
     public override string ToString()

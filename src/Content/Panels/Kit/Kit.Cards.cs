@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using SkiaSharp;
 
 namespace Quillmar.Content;
@@ -7,43 +8,42 @@ public static partial class Kit
     /// <summary>Rows in a frame that scrolls. While more follows below, the last one fades.</summary>
     public static Box ScrollList(float width, float height, float gap, params Box[] rows)
     {
-        var content = Column(gap, rows);
-        return new Box(width, height) { Clips = true }.Add(content.At(Top, 0, -4), new Box(0, 0, (canvas, area) =>
+        var content = Column(gap, rows).Comes(Arrival.Follow);
+        var fade = new Box(width, 70, new Drawing((canvas, area) =>
         {
-            if (content.Height < area.Height)
-                return;
-            var foot = area with { Top = area.Bottom - 70 };
-            using var paint = new SKPaint { Shader = Skin.Fade(foot, Skin.Color(Skin.Paper, 0), Skin.Color(Skin.Paper)) };
-            canvas.DrawRect(foot, paint);
-        }, "fade").Fill());
+            using var paint = new SKPaint { Shader = Skin.Fade(area, Skin.Color(Skin.Paper, 0), Skin.Color(Skin.Paper)) };
+            canvas.DrawRect(area, paint);
+        }, 0), "fade");
+        return new Box(width, height) { Clips = true }.Solid().Add(content.At(Top, 0, -4), fade.At(Bottom))
+            .With<ScrollView>((view, parts) => (view.Content, view.Margin, view.MoreBelow) = (parts.Place(content), 4, parts.Get<Image>(fade)));
     }
 
-    public static Box Card(float width, float height, params Box[] content) => new Box(width, height, Surfaces.Card().Draw).Add(content);
+    public static Box Card(float width, float height, params Box[] content) => new Box(width, height, Surfaces.Card()).Add(content);
 
     /// <summary>Around the chosen one of several cards.</summary>
-    public static Box Ring() => new Box(0, 0, Surfaces.Ring.Draw).Fill();
+    public static Box Ring() => new Box(0, 0, Surfaces.Ring).Fill();
 
     /// <summary>A flat hollow for a fact: a name, a number, an icon.</summary>
-    public static Box Fact(float width, float height, params Box[] content) => new Box(width, height, Surfaces.Well(0xFBECCB).Draw).Add(content);
+    public static Box Fact(float width, float height, params Box[] content) => new Box(width, height, Surfaces.Well(0xFBECCB)).Add(content);
 
     /// <summary>A picture in a hollow.</summary>
-    public static Box IconCell(string icon, float size = 160, uint color = Skin.PaperDark) => new Box(size, size, Surfaces.Well(color).Draw).Add(Picture(icon, size * 0.88f).At(Middle, 0, -2));
+    public static Box IconCell(string icon, float size = 160, uint color = Skin.PaperDark) => new Box(size, size, Surfaces.Well(color)).Add(Picture(icon, size * 0.88f).At(Middle, 0, -2));
 
     /// <summary>Where something shows itself: a coloured card with beams of light behind what stands on it.</summary>
-    public static Box Banner(float width, float height, uint color, params Box[] content) => new Box(width, height, Surfaces.Card(color, Tint.Darker(color, 0.3f)).Draw).Add(
+    public static Box Banner(float width, float height, uint color, params Box[] content) => new Box(width, height, Surfaces.Card(color, Tint.Darker(color, 0.3f))).Add(
         new Box(width - 10, height - 10) { Clips = true }.Add(Beams(new Vector2(width, height).Length() * 1.2f, Tint.Lighter(color, 0.6f)).At(Middle))).Add(content);
 
     /// <summary>Something given: large, with its amount below. The hollow has the colour of the thing.</summary>
     public static Box RewardCard(string icon, string amount, string iconName = "m_ImgIcon", string amountName = "m_TxtCount")
     {
         var tone = ToneOf(icon);
-        return new Box(248, 330, Surfaces.Card(edge: Tint.Darker(tone, 0.08f)).Draw).Add(
-            new Box(208, 208, Surfaces.Well(tone).Draw, "hollow").At(Top, 0, -20), Picture(icon, 186).On(Top, 0, -124).As(iconName),
+        return new Box(248, 330, Surfaces.Card(edge: Tint.Darker(tone, 0.08f))).Add(
+            new Box(208, 208, Surfaces.Well(tone), "hollow").At(Top, 0, -20), Picture(icon, 186).On(Top, 0, -124).As(iconName),
             Label(amount, TextStyle.Number, 214).On(Bottom, 0, 54).As(amountName));
     }
 
     /// <summary>Something to be had: its picture leans over the edge of a coloured strip, the amount stands large beside it.</summary>
-    public static Box Gain(string icon, string amount, float width = 620) => new Box(width, 128, Surfaces.Well(ToneOf(icon)).Draw).Add(
+    public static Box Gain(string icon, string amount, float width = 620) => new Box(width, 128, Surfaces.Well(ToneOf(icon))).Add(
         Picture(icon, 172).On(Left, 120, 6), Label(amount, TextStyle.Number with { Size = 84 }, width - 260).At(Right, -40, 2).As("m_TxtReward"));
 
     /// <summary>A red star for the one number that sells.</summary>

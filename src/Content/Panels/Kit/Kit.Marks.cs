@@ -1,4 +1,5 @@
 using System;
+using Quillmar.Engine;
 using SkiaSharp;
 
 namespace Quillmar.Content;
@@ -6,7 +7,7 @@ namespace Quillmar.Content;
 public static partial class Kit
 {
     /// <summary>What the player owns: the picture, then the amount.</summary>
-    public static Box Counter(string icon, string amount) => new Box(280, 84, Surfaces.Counter.Draw).Add(
+    public static Box Counter(string icon, string amount) => new Box(280, 84, Surfaces.Counter).Add(
         Picture(icon, 112).On(Left, 12), Label(amount, TextStyle.Amount, 178, align: Align.Right).At(Right, -36, 2));
 
     /// <summary>A counter with fields of its own. Its "+" leads to the shop and hangs over the end, so that amounts stand right without it.</summary>
@@ -16,19 +17,19 @@ public static partial class Kit
     /// <summary>Coins, gems and tickets at the head of a page.</summary>
     public static Box Purse() => Row(70, Counter("coin", "256.84K").As("", "", "m_TxtCoins"), Counter("gem", "1.34K").As("", "", "m_TxtGems"), Counter("ticket", "12").As("", "", "m_TxtTickets"));
 
-    public static Box Timer(string time, float width = 260) => new Box(width, 60, Surfaces.Chip(Skin.TimberDark, 60).Draw).Add(
+    public static Box Timer(string time, float width = 260) => new Box(width, 60, Surfaces.Chip(Skin.TimberDark, 60)).Add(
         Picture("clock", 74).On(Left, 26), Label(time, TextStyle.Caption with { Size = 38 }, width - 84).At(Left, 68, 1));
 
+    /// <summary>As wide as its word needs.</summary>
     public static Box LevelBadge(string text, uint color = Skin.Info)
     {
-        var style = new TextStyle(32, Skin.White);
-        var width = style.Measure(text) + 32;
-        return new Box(width, 44, Surfaces.Chip(color).Draw).Add(Label(text, style, width));
+        var word = Label(text, new TextStyle(32, Skin.White));
+        return new Box(word.Width + 32, 44, Surfaces.Chip(color)).Add(word).Beside(word);
     }
 
     /// <summary>Something waits here. It lies on the upper right corner of a button and hops every three seconds.</summary>
     public static Box RedDot(string text = "!") => new Box(54, 54, (canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (Skin.White, 27), (0xF2413Au, 22)))
-        .Add(Label(text, new TextStyle(34, Skin.White), 50).At(Middle));
+        .Add(Label(text, new TextStyle(34, Skin.White), 50).At(Middle)).With<Hop>();
 
     /// <summary>A dot that knows its own reasons. The listener stays on while it switches the dot, so the dot is an object of its own.</summary>
     public static Box Badge(string waitsFor, bool waits = true) => new Box(54, 54).Add(RedDot().Hidden(!waits)).As("RedpointListener_" + waitsFor);
@@ -36,31 +37,25 @@ public static partial class Kit
     /// <summary>Loud words on a slanted strip, for the upper left corner of an offer.</summary>
     public static Box Ribbon(string text, uint color = Skin.Stop)
     {
-        var style = new TextStyle(40, Skin.White, Tint.Darker(color, 0.5f));
-        var width = style.Measure(text) + 56;
-        return new Box(width, 64, Surfaces.Ribbon(color).Draw) { Turn = 12 }.Add(Label(text, style, width).At(Middle, 0, 2));
+        var word = Label(text, new TextStyle(40, Skin.White, Tint.Darker(color, 0.5f)));
+        return new Box(word.Width + 56, 64, Surfaces.Ribbon(color)) { Turn = 12 }.Add(word.At(Middle, 0, 2)).Beside(word);
     }
 
     /// <summary>A trough with a filled image in it, which is as large as the trough whatever its share, and a text if there is one.</summary>
     public static Box Progress(float width, float share, string text = "", uint color = Skin.Go, float height = 52)
     {
-        var bar = new Box(width, height, Surfaces.Trough(height).Draw).Add(new Box(0, 0, (canvas, area) =>
-        {
-            if (share > 0)
-                Surfaces.Filling(color, height).Draw(canvas, area with { Right = area.Left + MathF.Max(height, area.Width * MathF.Min(1, share)) });
-        }, "filling").Fill());
+        var filling = new Box(0, 0, Surfaces.Filling(color, height), "filling").Fill().With<Image>((image, _) => (image.Fill, image.FillAmount) = (FillMethod.Horizontal, share));
+        var bar = new Box(width, height, Surfaces.Trough(height)).Add(filling).CanBe<Slider>((slider, parts) => (slider.Filling, slider.Value) = (parts.Get<Image>(filling), share));
         return text.Length == 0 ? bar : bar.Add(Label(text, TextStyle.Caption with { Size = height > 50 ? 40 : 34 }, width - 40).At(Middle, 0, 1));
     }
 
     /// <summary>A picture in a ring that fills clockwise from the top.</summary>
     public static Box Dial(string icon, float share, float size, uint color = Skin.Go) =>
         new Box(size, size, (canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (Skin.Ink, size / 2), (Skin.Trough, size / 2 - 5))).Add(
-        new Box(size - 10, size - 10, (canvas, area) =>
-        {
-            using var paint = new SKPaint { IsAntialias = true, Color = Skin.Color(color) };
-            canvas.DrawArc(area, -90, 360 * share, true, paint);
-        }, "filling").At(Middle),
-        new Box(size * 0.7f, size * 0.7f, (canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (Skin.CardFace, area.Width / 2)), "hub").At(Middle), Picture(icon, size * 0.58f));
+        Disc(size - 10, color, "filling").With<Image>((image, _) => (image.Fill, image.FillAmount) = (FillMethod.Radial, share)),
+        Disc(size * 0.7f, Skin.CardFace, "hub"), Picture(icon, size * 0.58f));
+
+    static Box Disc(float size, uint color, string name) => new(size, size, new Drawing((canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (color, area.Width / 2)), 0), name);
 
     static readonly Icon hollowStar = new Icon().Star(50, 53, 36, 0xDCC7A6, waist: 0.55f, round: 9);
 
@@ -71,7 +66,7 @@ public static partial class Kit
     public static Box Bubble(Box content, float tip = 0.5f)
     {
         var (width, height) = (content.Width + 48, MathF.Max(92, content.Height + 24));
-        return new Box(width, height, Surfaces.Bubble.Draw).Add(BubbleTip().At(BottomLeft, width * tip - 25, -32), content.At(Middle));
+        return new Box(width, height, Surfaces.Bubble).Add(BubbleTip().At(BottomLeft, width * tip - 25, -32), content.At(Middle));
     }
 
     /// <summary>Hides the ink line where it joins the bubble.</summary>
@@ -89,5 +84,5 @@ public static partial class Kit
 
     /// <summary>A pale veil over what is settled, with a check on it.</summary>
     public static Box Settled(Vector2 spot, float x, float y) => new Box(0, 0).Fill()
-        .Add(new Box(0, 0, Surfaces.Card().Draw, "veil") { Alpha = 0.55f }.Fill(), Picture("check", 110).On(spot, x, y));
+        .Add(new Box(0, 0, Surfaces.Card(), "veil") { Alpha = 0.55f }.Fill(), Picture("check", 110).On(spot, x, y));
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Quillmar.Engine;
 
 namespace Quillmar.Content;
 
@@ -16,7 +17,7 @@ public static partial class Kit
             if (!item.IsHidden)
                 (width, height) = (MathF.Max(width, item.Width), height + gap + item.Height);
         }
-        return new Box(width, height).Add(items);
+        return new Box(width, height).Add(items).Listed<ListLayout>(list => (list.Gap, list.Alignment) = (gap, spot.X));
     }
 
     public static Box Column(float gap, params ReadOnlySpan<Box> items) => Column(gap, Spot.Top, items);
@@ -31,7 +32,7 @@ public static partial class Kit
             if (!item.IsHidden)
                 (width, height) = (width + gap + item.Width, MathF.Max(height, item.Height));
         }
-        return new Box(width, height).Add(items);
+        return new Box(width, height).Add(items).Listed<ListLayout>(list => (list.IsHorizontal, list.Gap) = (true, gap));
     }
 
     /// <summary>Boxes of one size in rows. Hidden ones leave no gap.</summary>
@@ -43,16 +44,24 @@ public static partial class Kit
             item.At(Spot.TopLeft, count % columns * step.X, -(count / columns) * step.Y);
             count += item.IsHidden ? 0 : 1;
         }
-        return new Box(columns * step.X - gap, (count + columns - 1) / columns * step.Y - gap).Add(items);
+        return new Box(columns * step.X - gap, (count + columns - 1) / columns * step.Y - gap).Add(items).Listed<GridLayout>(grid => (grid.Columns, grid.Gap) = (columns, new(gap)));
     }
 
     /// <summary>What the panel's code makes of one template: the template, hidden, and examples of its copies.</summary>
     public static Box[] Copies<T>(Func<T, Box> make, params T[] things) => [make(things[0]).Hidden(), .. things.Select(thing => make(thing).Example())];
 
+    /// <summary>As high as what it holds, with the margin that it has now: a window around its column.</summary>
+    static Box Around(this Box box, Box content) => box.With<FollowSize>((follow, parts) =>
+        (follow.Target, follow.Margin, follow.FollowsWidth) = (parts.Place(content), new(0, box.Height - content.Height), false));
+
+    /// <summary>The same for the width: a badge around its word.</summary>
+    static Box Beside(this Box box, Box content) => box.With<FollowSize>((follow, parts) =>
+        (follow.Target, follow.Margin, follow.FollowsHeight) = (parts.Place(content), new(box.Width - content.Width, 0), false));
+
     /// <summary>As wide as its text, unless a width is given; then the text adapts to it.</summary>
     public static Box Label(string text, TextStyle style, float width = 0, float height = 0, Align align = Align.Center) =>
-        new(width > 0 ? width : style.Measure(text), height > 0 ? height : style.Size * 1.3f, (canvas, area) => style.Draw(canvas, area, text, align), $"\"{text}\"");
+        new(width > 0 ? width : style.Measure(text), height > 0 ? height : style.Size * 1.3f, new Writing(text, style, align, width <= 0), "text");
 
     /// <summary>Takes the touches of everything it covers; nobody sees it.</summary>
-    public static Box Touch(string name = "m_BtnClick") => new Box(0, 0, name: name).Fill();
+    public static Box Touch(string name = "m_BtnClick") => new Box(0, 0, name: name).Fill().Solid();
 }

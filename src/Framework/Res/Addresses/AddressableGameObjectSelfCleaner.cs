@@ -2,8 +2,5 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>On an instance of an addressed template: what it was loaded for ends with it.</summary>
-public sealed class AddressableGameObjectSelfCleaner : SceneComponent
-{
-    protected override void OnDestroyed() => AddressableResMgr.S?.ReleaseInstanceByGameObject(Object);
-}
+/// <summary>Marks an instance of an addressed template as one that cleans up after itself. It holds nothing that would have to be given back.</summary>
+public sealed class AddressableGameObjectSelfCleaner : SceneComponent;

@@ -8,6 +8,7 @@ namespace Tolvane;
 /// Assets by address, loaded once and shared. Whoever asks for one that is there is answered inside the call, all others in a
 /// later frame. Success alone does not say that there is an asset: one of another kind than the wanted arrives as none.
 /// </summary>
+[TMonoSingleton("[Tools]/AddressableResMgr")]
 public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr>
 {
     readonly Dictionary<string, AddressableLabelLoader> m_DictLabelLoader = [];

@@ -53,7 +53,7 @@ public sealed class Download : IDisposable
         {
             Content = await Fetch(address, largest);
         }
-        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception exception)
         {
             Error = exception is OperationCanceledException ? "The server does not answer." : exception.Message;
         }
@@ -71,7 +71,7 @@ public sealed class Download : IDisposable
             throw new IOException("It is too large.");
         Size = (int)(answer.Content.Headers.ContentLength ?? 0);
         await using var stream = await answer.Content.ReadAsStreamAsync(cancel.Token);
-        var (content, part) = (new MemoryStream(Size), new byte[1 << 16]);
+        var (content, part) = (new MemoryStream(), new byte[1 << 16]);
         while (true)
         {
             cancel.CancelAfter(patience);

@@ -163,7 +163,7 @@ public sealed class ResLoader : DisposableObject, IResLoader, ICacheAble, ICache
             return;
         isStarting = true;
         while (NextToStart() is { } res)
-            Start(res);
+            Guard.Run(res, Start);
         isStarting = false;
         if (m_LoadingCount == 0)
             Complete();

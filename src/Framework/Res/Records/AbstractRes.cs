@@ -71,6 +71,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     {
         resState = eResState.kWaiting;
         NotifyResEvent(false);
+        // If everybody has let go meanwhile, the sweep has passed it over.
+        if (refCount <= 0)
+            ResMgr.S.SetResMapDirty();
     }
 
     protected bool CheckLoadAble() => resState == eResState.kWaiting;
@@ -78,6 +81,15 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     public virtual bool LoadSync() => false;
 
     public virtual void LoadAsync() { }
+
+    /// <summary>The whole load within this call.</summary>
+    protected bool LoadNow(Action load)
+    {
+        resState = eResState.kLoading;
+        load();
+        EndLoad(true);
+        return resState == eResState.kReady;
+    }
 
     /// <summary>Marks it as loading and queues its task.</summary>
     protected void PostLoad()
@@ -92,7 +104,7 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
             yield return Load();
         // Somebody who could not wait may have finished it meanwhile.
         if (resState == eResState.kLoading)
-            EndLoad();
+            EndLoad(refCount > 0);
         finishCallback();
     }
 
@@ -114,18 +126,15 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         yield return Wait.For(() => isDone);
     }
 
-    void EndLoad()
+    void EndLoad(bool isWanted)
     {
-        if (refCount > 0 && (asset ?? rawAsset) != null)
+        if (isWanted && (asset ?? rawAsset) != null)
         {
             resState = eResState.kReady;
             return;
         }
         OnReleaseRes();
         OnResLoadFaild();
-        // The sweep has passed it over while it was loading.
-        if (refCount <= 0)
-            ResMgr.S.SetResMapDirty();
     }
 
     public virtual string[]? GetDependResList() => null;

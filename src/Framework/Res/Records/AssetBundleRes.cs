@@ -24,18 +24,7 @@ public sealed class AssetBundleRes : AbstractRes
 
     public override string[]? GetDependResList() => m_DependResList;
 
-    public override bool LoadSync()
-    {
-        if (resState == eResState.kReady)
-            return false;
-        resState = eResState.kLoading;
-        Take(IsDependResLoadFinish() ? AssetBundle.Open(path) : null);
-        if (assetBundle != null)
-            resState = eResState.kReady;
-        else
-            OnResLoadFaild();
-        return assetBundle != null;
-    }
+    public override bool LoadSync() => resState != eResState.kReady && LoadNow(() => Take(IsDependResLoadFinish() ? AssetBundle.Open(path) : null));
 
     public override void LoadAsync()
     {

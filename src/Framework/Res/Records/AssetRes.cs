@@ -32,20 +32,7 @@ public class AssetRes : BaseRes
 
     public override string[]? GetDependResList() => m_AssetBundleArray;
 
-    public override bool LoadSync()
-    {
-        if (resState == eResState.kReady || assetBundleName == null)
-            return false;
-        if (!HasBundle())
-            return false;
-        resState = eResState.kLoading;
-        Take(bundle!.Load(name));
-        if (asset != null)
-            resState = eResState.kReady;
-        else
-            OnResLoadFaild();
-        return asset != null;
-    }
+    public override bool LoadSync() => resState != eResState.kReady && assetBundleName != null && HasBundle() && LoadNow(() => Take(bundle!.Load(name)));
 
     public override void LoadAsync()
     {

@@ -17,18 +17,7 @@ public sealed class InternalRes : BaseRes
         return res;
     }
 
-    public override bool LoadSync()
-    {
-        if (resState == eResState.kReady || name == "")
-            return false;
-        resState = eResState.kLoading;
-        Take(Assets.Get(path));
-        if (asset != null)
-            resState = eResState.kReady;
-        else
-            OnResLoadFaild();
-        return asset != null;
-    }
+    public override bool LoadSync() => resState != eResState.kReady && name != "" && LoadNow(() => Take(Assets.Get(path)));
 
     public override void LoadAsync()
     {

@@ -8,6 +8,7 @@ namespace Tolvane;
 /// Loads scenes by name: those built into the game, and those that need a bundle. The bundle, with all that it depends on,
 /// is let go as soon as the scene is open.
 /// </summary>
+[TMonoSingleton("[Tools]/SceneMgr")]
 public sealed class SceneMgr : TMonoSingleton<SceneMgr>
 {
     ResLoader? m_CurrentLoader;

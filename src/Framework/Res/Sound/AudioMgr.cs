@@ -8,6 +8,7 @@ namespace Tolvane;
 /// Plays music and sounds by the names of their clips. Each play has a new id, from 1 on, or -1 if nothing started; with the
 /// sound switched off everything happens at the same time, only silently.
 /// </summary>
+[TMonoSingleton("[Tools]/AudioMgr")]
 public sealed class AudioMgr : TMonoSingleton<AudioMgr>
 {
     const string SOUND_STATE_RECORD_KEY = "sound_state_key_1087";

@@ -10,6 +10,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Keeps the log in a file, and the last errors for a console on the screen.</summary>
+[TMonoSingleton("[Tools]/DebugLogger")]
 public sealed class DebugLogger : TMonoSingleton<DebugLogger>
 {
     const int MAX_DUMP_STACK_LINE = 6, MostLines = 21, MostWaiting = 10_000;

@@ -1,9 +1,7 @@
-using Quillmar.Engine;
-
 namespace Tolvane;
 
-/// <summary>Short messages of the system, for when the game's own interface cannot show any.</summary>
+/// <summary>Short messages of the system. A desktop has none that a player would see over the game, so the game shows them itself.</summary>
 public static class AndroidToastUtils
 {
-    public static void showToast(string content) => App.Device.ShowMessage(content);
+    public static void showToast(string content) => FloatMessage.S.ShowMsg(content);
 }

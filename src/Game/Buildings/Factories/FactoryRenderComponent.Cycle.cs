@@ -59,7 +59,7 @@ public partial class FactoryRenderComponent
         product.Follow([m_MachineCtrller.outPos + up, m_MachineCtrller.endPos + up], seconds, isCurved: false, lookAhead: isCut ? 0.01f : 0, forward: Vector3.UnitX).OnComplete(() =>
         {
             product.TurnLocallyTo(new Vector3(0, -90, 0), HopSeconds);
-            product.JumpTo(m_LstOutObjs.GetNextPlace(productType, index), HopHeight, HopSeconds).OnComplete(() => PutAway(product));
+            product.JumpLocallyTo(m_LstOutObjs.GetNextPlace(productType, index), HopHeight, HopSeconds).OnComplete(() => PutAway(product));
         });
     }
 

@@ -30,8 +30,9 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
     {
         base.InitComponent(owner);
         m_MachineCtrller = owner.Object.GetBelow<FactoryMachineCtrller>(includeInactive: true)!;
-        m_LstInObjs = new(owner.Transform, (index, item) => data.inPoint + PlaceOf(index, item));
-        m_LstOutObjs = new(owner.Transform, (index, item) => data.outPoint + PlaceOfProduct(index, item));
+        var (inPoint, outPoint) = (owner.Transform.ToLocal(data.inPoint), owner.Transform.ToLocal(data.outPoint));
+        m_LstInObjs = new(owner.Transform, (index, item) => inPoint + PlaceOf(index, item));
+        m_LstOutObjs = new(owner.Transform, (index, item) => outPoint + PlaceOfProduct(index, item));
         Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);
         Listen(EventID.OnBuildingRetrofit, OnBuildingRetrofit);

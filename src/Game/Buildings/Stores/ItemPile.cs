@@ -6,7 +6,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Goods that lie at a building: a model for each piece, the last one on top.</summary>
-/// <param name="placeOf">The place in the world of a piece, by its number in the pile and its kind.</param>
+/// <param name="owner">The building.</param>
+/// <param name="placeOf">Where a piece lies within the building, by its number in the pile and its kind.</param>
 public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> placeOf)
 {
     static readonly TDItemConf unknown = new();
@@ -24,13 +25,13 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
         return piece;
     }
 
-    /// <summary>Where the next piece will lie, or the one that comes after so many others.</summary>
+    /// <summary>Where in the building the next piece will lie, or the one that comes after so many others.</summary>
     public Vector3 GetNextPlace(ItemTypeEnum type, int others = 0) => placeOf(m_LstObjs.Count + others, TDItemConfTable.GetData((int)type) ?? unknown);
 
     public Transform Add(UnstackableItemData item)
     {
         var piece = TakeModel(owner, item.propType, item.extraIndex);
-        (piece.Position, piece.LocalAngles) = (GetNextPlace(item.propType), new(0, -90, 0));
+        (piece.LocalPosition, piece.LocalAngles) = (GetNextPlace(item.propType), new(0, -90, 0));
         m_LstObjs.Push(piece.Object);
         return piece;
     }
@@ -46,9 +47,9 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
     public void Drop(UnstackableItemData item)
     {
         var piece = Add(item);
-        var place = piece.Position;
-        piece.Position = place + new Vector3(0, 0.8f, 0);
-        piece.MoveTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f));
+        var place = piece.LocalPosition;
+        piece.LocalPosition = place + new Vector3(0, 0.8f, 0);
+        piece.MoveLocallyTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f));
     }
 
     /// <summary>The topmost, at rest.</summary>

@@ -15,7 +15,7 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, T
     public override void InitComponent(EntityMonoBase owner)
     {
         base.InitComponent(owner);
-        m_LstObjs = new(owner.Transform, (index, item) => owner.Transform.Position + PlaceOf(index, item.offsetPos));
+        m_LstObjs = new(owner.Transform, (index, item) => PlaceOf(index, item.offsetPos));
         Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);
         m_TrsShow = UtilTools.FindDeepChild(owner.Transform, "FBX_Warehouse");

@@ -10,7 +10,12 @@ public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
 {
     public void Init() => CheckResearchOpen();
 
-    public void CheckResearchOpen() { }
+    /// <summary>The researcher comes with his feature.</summary>
+    public void CheckResearchOpen()
+    {
+        if (BotToggleHelper.GetFunctionUnlock(FunctionType.Research))
+            WorldInfoMgr.data.mapData.GetCurMapEmpData().SetResearchActive();
+    }
 
     /// <summary>Brings the workers that the building has hired so far.</summary>
     public void LoadBuildingWorker(int typeId, int buildingId, int upgradeId) { }

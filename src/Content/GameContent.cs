@@ -1,0 +1,17 @@
+using Quillmar.Engine;
+
+namespace Quillmar.Content;
+
+/// <summary>Everything that was made by hand.</summary>
+public static class GameContent
+{
+    /// <summary>Makes it known. To be called at every start, before anything is asked for.</summary>
+    public static void Register()
+    {
+        Assets.Register(typeof(GameContent).Assembly);
+        Engine.Label.Pictures = NamedPictures.InText;
+    }
+
+    /// <summary>Begins to make in the background what the player will meet, the next things first.</summary>
+    public static void Prepare() => PanelTemplates.Prepare();
+}

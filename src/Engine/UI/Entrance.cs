@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+
+namespace Quillmar.Engine;
+
+/// <summary>
+/// Lets its object come and go in style; whatever is <see cref="Arriving"/> below it does so in its own way. Elements are
+/// shown and hidden by name, all of one name together. It keeps its own pace while the game runs faster.
+/// </summary>
+public class Entrance : SceneComponent
+{
+    public const string Uncategorized = "Uncategorized";
+
+    const float FadeSeconds = 0.15f, LeaveSeconds = 0.15f, ScaleLeaving = 0.85f;
+
+    static readonly List<Entrance> all = [];
+
+    static Entrance() => Statics.OnReset(all.Clear);
+
+    [Authored] public string ElementName = "";
+    [Authored] public string Category = Uncategorized;
+    [Authored] public bool StartsHidden;
+    [Authored] public bool PlaysAtStart;
+
+    /// <summary>On its way in, there, on its way out, gone.</summary>
+    [Authored] public readonly Listeners Coming = new(), Arrived = new(), Leaving = new(), Gone = new();
+
+    readonly List<EntranceStep> steps = [];
+
+    /// <summary>0 while it is there, 1 when it is gone.</summary>
+    float left;
+
+    /// <summary>There or on its way in.</summary>
+    public bool IsVisible { get; private set; } = true;
+
+    /// <summary>On its way in or out.</summary>
+    public bool IsMoving { get; private set; }
+
+    /// <summary>Shows all elements of that name. Those that are there already stay as they are, and nobody is told.</summary>
+    public static void Show(string name, string category = Uncategorized)
+    {
+        foreach (var element in Find(name))
+            if (element.Category == category)
+                element.Come();
+    }
+
+    /// <summary>The same for the way out.</summary>
+    public static void Hide(string name, bool instantly = false)
+    {
+        foreach (var element in Find(name))
+            element.Leave(instantly);
+    }
+
+    static List<Entrance> Find(string name) => all.FindAll(element => element.ElementName == name);
+
+    protected internal override void OnCreated() => all.Add(this);
+    protected internal override void OnDestroyed() => all.Remove(this);
+
+    protected internal override void OnStarted()
+    {
+        if (!PlaysAtStart)
+            return;
+        IsVisible = false;
+        Come();
+    }
+
+    /// <summary>Brings it into the state in which it is to start.</summary>
+    public void Initialize()
+    {
+        Tweens.Kill(this);
+        Settle();
+        IsMoving = false;
+        (IsVisible, this.RectTransform.IsLeaving) = (!StartsHidden, false);
+        SetLeft(StartsHidden ? 1 : 0);
+    }
+
+    void Come()
+    {
+        if (IsVisible)
+            return;
+        IsVisible = true;
+        Tweens.Kill(this);
+        var isBack = left < 1;
+        if (!isBack)
+        {
+            SetLeft(0);
+            EntranceStep.Collect(Transform, steps);
+            Move(0);
+        }
+        this.RectTransform.IsLeaving = false;
+        Coming.Tell();
+        if (!IsVisible)
+            return;
+        if (isBack)
+            Play(left, 0, left * LeaveSeconds, SetLeft, Arrived);
+        else
+        {
+            var seconds = FadeSeconds;
+            foreach (var step in steps)
+                seconds = MathF.Max(seconds, step.End);
+            Play(0, seconds, seconds, Move, Arrived);
+        }
+    }
+
+    void Leave(bool instantly)
+    {
+        if (!IsVisible)
+            return;
+        IsVisible = false;
+        Tweens.Kill(this);
+        Settle();
+        this.RectTransform.IsLeaving = true;
+        Leaving.Tell();
+        if (!IsVisible)
+            Play(left, 1, instantly ? 0 : LeaveSeconds, SetLeft, Gone);
+    }
+
+    void Play(float from, float to, float seconds, Action<float> show, Listeners end)
+    {
+        IsMoving = true;
+        Tweens.Value(from, to, seconds, show).OnClock(TweenClock.Real).For(this).OnComplete(() =>
+        {
+            IsMoving = false;
+            end.Tell();
+        });
+    }
+
+    /// <summary>So many seconds after it began to come.</summary>
+    void Move(float time)
+    {
+        this.RectTransform.Passage = Passage.There with { Alpha = MathF.Min(1, time / FadeSeconds) };
+        foreach (var step in steps)
+            step.Show(time);
+    }
+
+    /// <summary>Everything in it stands where it belongs.</summary>
+    void Settle()
+    {
+        foreach (var step in steps)
+            step.Show(step.End);
+        steps.Clear();
+    }
+
+    void SetLeft(float share)
+    {
+        left = share;
+        this.RectTransform.Passage = Passage.There with { Alpha = 1 - share };
+        foreach (var part in Object.GetAllBelow<Arriving>())
+            if (part.How == Arrival.Grow)
+                part.RectTransform.Passage = Passage.There with { Scale = float.Lerp(1, ScaleLeaving, share) };
+    }
+}

@@ -1,8 +1,0 @@
-namespace Tolvane;
-
-/// <summary>The framework's own panels.</summary>
-public enum EngineUI
-{
-    Engine = 100000,
-    FloatMessagePanel, LightMessagePanel, MsgBoxPanel, TransitionPanel, HighlightMaskPanel, GuideHandPanel, GuidePanel, MaskPanel, ColorFadeTransition, ExitPanel, RatePanel,
-}

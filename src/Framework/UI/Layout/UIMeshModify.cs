@@ -1,0 +1,23 @@
+using System;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>Bends the picture beside it to four corners of its own: bottom left, top left, top right, bottom right.</summary>
+public sealed class UIMeshModify : SceneComponent, IQuadEffect
+{
+    [Authored] public Vector3[] m_BindPos = [];
+
+    public void Change(Span<Quad> quads, RectTransform place)
+    {
+        if (m_BindPos.Length < 4 || quads.Length == 0)
+            return;
+        ref var quad = ref quads[0];
+        (quad.BottomLeft, quad.TopLeft, quad.TopRight, quad.BottomRight, quad.Color) = (Corner(0), Corner(1), Corner(2), Corner(3), Vector4.One);
+        // A stretched picture has more of them.
+        foreach (ref var other in quads[1..])
+            other.Color = Vector4.Zero;
+
+        Vector2 Corner(int index) => place.ToScreen(new(m_BindPos[index].X, m_BindPos[index].Y));
+    }
+}

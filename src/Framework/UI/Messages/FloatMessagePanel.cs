@@ -1,0 +1,108 @@
+using System.Collections.Generic;
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>Sends messages up one after another; each rises, then fades. Closes itself when all are gone.</summary>
+public class FloatMessagePanel : AbstractPanel
+{
+    const float BackgroundSeconds = 0.05f;
+
+    /// <summary>The template of a message.</summary>
+    [Authored] public SceneObject m_Prefab = null!;
+    [Authored] public Transform m_Root = null!;
+    [Authored] public Vector3 m_StartPos;
+    [Authored] public Vector3 m_EndPos;
+
+    /// <summary>Of the way, and again of the fading.</summary>
+    [Authored] public float m_AnimTime = 1;
+
+    /// <summary>Real seconds between two messages at least.</summary>
+    [Authored] public float m_SendOffsetTime = 0.1f;
+
+    /// <summary>The newest goes first.</summary>
+    readonly Stack<FloatMsg> m_MsgList = [];
+    GameObjectPool? m_GameObjectPool;
+    double m_LastSendTime = double.NegativeInfinity;
+    int m_AnimItemCount;
+    Vector4 m_InitColor;
+
+    public override int sortIndex => UIRoot.FLOAT_PANEL_INDEX;
+
+    protected internal override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_GameObjectPool = GameObjectPoolMgr.S.CreatePool("FloatMessagePool", m_Prefab, -1, 5, UIPoolStrategy.S);
+        m_Prefab.SetActive(false);
+        m_InitColor = m_Prefab.GetBelow<Label>(includeInactive: true)?.Color ?? Colors.White;
+    }
+
+    protected internal override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args is [string msg, ..])
+            PlayFloatMessage(msg);
+    }
+
+    public void ShowMsg(string? msg)
+    {
+        if (msg != null)
+            PlayFloatMessage(msg);
+    }
+
+    public void PlayFloatMessage(string msg)
+    {
+        if (MonoSingleton.isApplicationQuit)
+            return;
+        if (CheckIsShowAble())
+            Show(new(msg));
+        else
+            m_MsgList.Push(new(msg));
+    }
+
+    public bool CheckIsShowAble() => Clock.RealNow - m_LastSendTime > m_SendOffsetTime;
+
+    void Show(FloatMsg msg)
+    {
+        if (m_GameObjectPool?.Allocate() is not { } item)
+            return;
+        m_AnimItemCount++;
+        item.GetBelow<FloatMessageItem>()?.SetFloatMsg(msg);
+        item.Transform.SetParent(m_Root, keepPlace: false);
+        item.Transform.LocalPosition = m_StartPos;
+        var (background, text) = (item.GetBelow<Image>(), item.GetBelow<Label>()!);
+        if (background != null)
+            Fade(background, 1, BackgroundSeconds);
+        text.Color = m_InitColor;
+        item.Transform.MoveLocallyTo(m_EndPos, m_AnimTime).OnComplete(() =>
+        {
+            if (background != null)
+                Fade(background, 0, m_AnimTime);
+            Fade(text, 0, m_AnimTime).OnComplete(() =>
+            {
+                m_GameObjectPool?.Recycle(item);
+                m_AnimItemCount--;
+            });
+        });
+        m_LastSendTime = Clock.RealNow;
+    }
+
+    static Tween Fade(Graphic graphic, float alpha, float seconds) => Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds);
+
+    protected override void OnFrame()
+    {
+        if (!hasOpen)
+            return;
+        if (m_MsgList.Count > 0 && CheckIsShowAble())
+            Show(m_MsgList.Pop());
+        else if (m_MsgList.Count == 0 && m_AnimItemCount == 0)
+            CloseSelfPanel();
+    }
+
+    protected internal override void BeforDestroy()
+    {
+        base.BeforDestroy();
+        m_GameObjectPool?.RemoveAllObject(true, false);
+        m_GameObjectPool = null;
+    }
+}

@@ -1,0 +1,5 @@
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+public abstract class AbstractUIElement : SceneComponent;

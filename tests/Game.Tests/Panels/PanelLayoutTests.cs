@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading.Tasks;
+using Quillmar.Engine;
+using SkiaSharp;
+
+namespace Quillmar.Content.Tests;
+
+public class PanelLayoutTests : ContentTest
+{
+    static IEnumerable<Box> All(Box box) => box.Children.SelectMany(All).Prepend(box);
+
+    [Theory]
+    [InlineData(2560, 1080, true)]
+    [InlineData(1080, 2340, false)]
+    public void Every_box_stands_where_its_layout_says(int width, int height, bool isWide)
+    {
+        App.Device = new NoDevice { Screen = (width, height) };
+        var root = new SceneObject("Canvas", new RectTransform());
+        root.Add<Canvas>();
+        var wrong = new List<string>();
+        foreach (var name in PanelTemplates.Names)
+        {
+            var layout = PanelTemplates.Layout(name, isWide);
+            var parts = Templates.Build(() => PanelBuilder.Build(layout, withExamples: true));
+            var panel = parts[layout];
+            panel.Transform.SetParent(root.Transform, keepPlace: false);
+            Frames(2, 0);
+            Compare(layout, parts, root.RectTransform, name);
+            panel.DestroyNow();
+        }
+        Assert.Empty(wrong);
+
+        void Compare(Box box, Parts parts, RectTransform parent, string path)
+        {
+            var (thing, room, reach) = (parts.Place(box), parent.Size, box.AnchorMax - box.AnchorMin);
+            var place = room * (box.AnchorMin + reach * box.Pivot - parent.Pivot) + box.Position;
+            if (thing.Object.IsActive && (Vector2.Distance(thing.Size, room * reach + box.Size) > 0.5f || Vector2.Distance(new(thing.LocalPosition.X, thing.LocalPosition.Y), place) > 0.5f))
+                wrong.Add($"{path}: {thing.LocalPosition} {thing.Size} instead of {place} {room * reach + box.Size}");
+            foreach (var child in box.Children)
+                Compare(child, parts, thing, $"{path}/{child.Name}");
+        }
+    }
+
+    /// <summary>Ink and shadows that reach farther than the drawing says.</summary>
+    [Fact]
+    public void No_drawing_is_cut_off()
+    {
+        const float Scale = 0.1f, Room = 300;
+        var cut = new List<string>();
+        Parallel.ForEach(PanelTemplates.Names, name =>
+        {
+            var parts = Templates.Build(() => PanelBuilder.Build(PanelTemplates.Layout(name), withExamples: true));
+            foreach (var (box, thing) in parts.All)
+            {
+                if (box.Look is not Drawing { Outside: not 0 } || thing.Get<Image>()?.Picture is not { } picture)
+                    continue;
+                using var whole = new Picture(picture.Name, picture.Width, picture.Height, picture.Paint) { Outside = picture.Outside + Room }.Paint(Scale);
+                var kept = SKRectI.Inflate(SKRectI.Create(whole.Width, whole.Height), -(int)(Room * Scale) + 1, -(int)(Room * Scale) + 1);
+                if (whole.Pixels.Index().Any(pixel => pixel.Item.Alpha > 24 && !kept.Contains(pixel.Index % whole.Width, pixel.Index / whole.Width)))
+                    lock (cut)
+                        cut.Add($"{name}: {box.Name}");
+            }
+        });
+        Assert.Empty(cut.Distinct());
+    }
+}
