@@ -13,23 +13,22 @@ public class SwitchTests : PlayedGame
     public void A_world_that_cannot_be_loaded_is_left_alone_and_the_player_goes_on_where_he_was()
     {
         Start();
-        var shipped = DataFolder.Shipped;
         Assets.Release<SceneObject>("DemoWorld2");
         DataFolder.Shipped = DataFolder.Of("nothing");
-        var told = new List<string>();
-        EngineLog.Written += Listen;
         World.LoadMap(1);
-        Frames(30);
+        Until(() => Sees("Res error, please check your internet & restart the game."));
         Until(IsPlaying);
-        EngineLog.Written -= Listen;
         ExpectLog("map1.json");
-        Assert.Contains("Res error, please check your internet & restart the game.", told);
         Assert.Equal((0, 0), (Maps.curMapIndex, Maps.GetLastNormalMapIndex()));
 
-        DataFolder.Shipped = shipped;
+        DataFolder.Shipped = AppContext.BaseDirectory;
         GoTo(1);
+    }
 
-        void Listen(string text, string stack, LogKind kind) => told.Add(text);
+    public override void Dispose()
+    {
+        DataFolder.Shipped = AppContext.BaseDirectory;
+        base.Dispose();
     }
 
     /// <summary>All that lives now, by kind.</summary>
