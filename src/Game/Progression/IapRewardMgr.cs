@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -8,6 +9,9 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
     bool m_IsSubscribed;
 
     public bool IsSubscribed => m_IsSubscribed;
+
+    /// <summary>The player has got a product. What it changes is in the records already.</summary>
+    public Listeners Granted { get; } = new();
 
     /// <summary>Every product of the game.</summary>
     public IapItemSO? itemConf { get; private set; }
@@ -21,7 +25,7 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
     public void OnPurchaseSuccess(string productId) { }
 
     /// <param name="free">Takes no gems for it.</param>
-    public void GetReward(string productId, bool free) { }
+    public void GetReward(string productId, bool free) => Granted.Tell();
 
     public void UpdateSubscribeState() { }
 
