@@ -60,7 +60,7 @@ public class Entrance : SceneComponent
     {
         if (!PlaysAtStart)
             return;
-        IsVisible = false;
+        (IsVisible, left) = (false, 1);
         Come();
     }
 

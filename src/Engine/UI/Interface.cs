@@ -51,9 +51,6 @@ public static class Interface
         }
     }
 
-    /// <summary>Where the main camera sees a place of the world: pixels of the window and the distance. None while there is no camera.</summary>
-    public static Func<Vector3, Vector3>? WorldToScreen { get; set; }
-
     /// <summary>Grows when <see cref="Quads"/> has changed.</summary>
     public static int Version { get; private set; }
 
@@ -157,7 +154,7 @@ public static class Interface
     {
         canvases.Clear();
         quads.Clear();
-        (Pixels, WorldToScreen) = (default, null);
+        Pixels = default;
         MarkSorted();
         Fit();
     }

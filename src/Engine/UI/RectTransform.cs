@@ -52,7 +52,7 @@ public class RectTransform : Transform
     internal bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
-    internal bool IsOnPixels;
+    public bool IsOnPixels;
 
     public RectTransform() { }
 

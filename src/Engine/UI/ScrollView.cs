@@ -128,6 +128,13 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
     /// <summary>Stands still where it is.</summary>
     public void Stop() => Velocity = wheelWay = Vector2.Zero;
 
+    /// <summary>Over its end, the content is back at once.</summary>
+    public void Settle()
+    {
+        Content.AnchoredPosition += WayBack;
+        Tell();
+    }
+
     /// <summary>Goes there at once, so that a thing in the content is seen, in the middle if it can be.</summary>
     public void Show(RectTransform thing)
     {

@@ -6,16 +6,31 @@ namespace Quillmar.Game;
 public abstract class AbstractUpgradeHandler
 {
     protected UpgradeItemData m_Data = null!;
+    protected TDUpgradeConf? m_Conf;
     /// <summary>Below 0 there is none.</summary>
     protected int m_MaxLevel = -1;
 
     public int upgradeId => m_Data.id;
     public int levelMax => m_MaxLevel;
+    public TDUpgradeConf? conf => m_Conf;
+    /// <summary>Taking it for an ad locks such upgrades for a while.</summary>
+    public bool isCommonCDFree => m_Conf == null || m_Conf.commonAdUpgrade > 0;
 
-    public virtual void RegisterData(UpgradeItemData info) => m_Data = info;
+    public virtual void RegisterData(UpgradeItemData info)
+    {
+        m_Data = info;
+        m_Conf = TDUpgradeConfTable.GetData(info.id);
+    }
 
     /// <summary>Only for an upgrade that the map did not have before.</summary>
     public virtual void InitNewData() { }
+
+    /// <summary>Whether the player can pay for the next level. Ask first whether there is one.</summary>
+    /// <param name="cost">Lets him pay.</param>
+    public virtual bool CheckUpgradeCost(bool cost) => false;
+
+    /// <summary>Raises it by a level, and with it all that is bound to it.</summary>
+    public void Upgrade(bool isFree, bool isCombine) { }
 
     public virtual long GetUpgradeCostVal() => 0;
     /// <summary>An <see cref="ItemTypeEnum"/>.</summary>

@@ -7,6 +7,9 @@ public sealed partial class PromotionMgr : TSingleton<PromotionMgr>
 {
     public void Init() { }
 
+    /// <summary>A panel has closed: an offer that waits may be shown.</summary>
+    public void CheckPromotionLevel() { }
+
     /// <summary>The player has used up a tree.</summary>
     public void AddPlayerChopPromoCount() { }
 

@@ -111,41 +111,4 @@ public class ControlTests : InterfaceTest
         Assert.Null(InputField.Focused);
         Assert.Equal(["x"], finished);
     }
-
-    [Fact]
-    public void Things_over_the_world_follow_what_they_belong_to()
-    {
-        // Ten pixels a unit, from above.
-        Interface.WorldToScreen = place => new(place.X * 10, place.Z * 10, 20);
-        var truck = new SceneObject("Truck").Transform;
-        truck.Position = new(50, 0, 40);
-        var parent = Make<Image>(Root, 100, 100, 30, 30);
-        var anchor = Make<WorldAnchor>(parent.Object, 10, 10);
-        anchor.Offset = new(0, 20);
-        anchor.Follow(truck, new(0, 3, 1));
-        AssertAt(500, 410);
-        truck.Position = new(60, 0, 40);
-        Frames(1);
-        AssertAt(600, 410);
-        // Out of sight it is left alone.
-        truck.Position = new(250, 0, 40);
-        Frames(1);
-        Assert.False(anchor.IsNearWindow);
-        truck.Position = new(300, 0, 40);
-        Frames(1);
-        AssertAt(2500, 410);
-        anchor.Follow(new Vector3(10, 0, 10));
-        AssertAt(100, 100);
-        truck.Position = new(20, 0, 20);
-        anchor.Follow(truck);
-        truck.Object.Destroy();
-        Frames(2);
-        AssertAt(200, 200);
-
-        void AssertAt(float x, float y)
-        {
-            var place = anchor.RectTransform.ToScreen(default) - new Vector2(0, 20) * Interface.Scale;
-            Assert.True(Vector2.Distance(new(x, y), place) < 0.1f, $"{place}");
-        }
-    }
 }

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Tests;
 using Tolvane;
@@ -127,8 +128,8 @@ public class QueryTests : GameTest
     [Fact]
     public void Models_of_items_are_loaded_once()
     {
-        Assets.Register("OakLog", () => new SceneObject("OakLog"));
-        TDItemConfTable.Parse(File("Id Icon Prefab PosOffset RecyclePrice", "10 _ Missing|OakLog 1|2|3 25"));
+        Assets.Register(typeof(GameContent).Assembly);
+        TDItemConfTable.Parse(File("Id Icon Prefab PosOffset RecyclePrice", "10 _ Missing|Pre_Crystal 1|2|3 25"));
         Assert.Equal((new(1, 2, 3), 25), TDItemConfTable.GetData(10) is { } row ? (row.offsetPos, row.recyclePriceVal) : default);
         var answers = new List<string>();
         Ask(1);
@@ -137,7 +138,7 @@ public class QueryTests : GameTest
         Ask(1);
         Ask(2);
         TDItemConfTable.GetItemIcon(ItemTypeEnum.Wood, icon => answers.Add(icon == null ? "none" : "icon"));
-        Assert.Equal(["OakLog", "OakLog", "none", "none"], answers);
+        Assert.Equal(["Pre_Crystal", "Pre_Crystal", "none", "none"], answers);
         Ask(0);
         Frames(1);
         ExpectLog(">>>>> not find item prefab: Missing");

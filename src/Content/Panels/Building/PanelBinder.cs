@@ -25,8 +25,8 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
 
     public void Bind(Box root)
     {
-        // Parts have their classes, even while nobody has written that of the panel.
-        if (find(root.Name) is { } type)
+        // Parts have their classes, even while nobody has written that of the panel. Several layouts can share one class.
+        if ((find(root.Name) ?? root.Offers.FirstOrDefault()?.Type) is { } type)
             Carry(root, type, []);
         else
             Collect(root, null);
@@ -35,6 +35,7 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
     SceneComponent Carry(Box box, Type type, ReadOnlySpan<string> values)
     {
         var scope = new BoundFields(Add(parts[box], type));
+        box.Offers.FirstOrDefault(offer => offer.Type == type)?.Set(scope.Component, parts);
         scope.SetValues(values);
         Collect(box, scope);
         problems.AddRange(scope.Fill());

@@ -47,17 +47,8 @@ static class PanelTemplates
     {
         var layout = Layout(name);
         var parts = PanelBuilder.Build(layout);
-        Complete(name, parts[layout]);
         WindowShape.Watch(parts, layout, Layout(name, wide: false));
         new PanelBinder(parts).Bind(layout);
         return parts[layout];
-    }
-
-    /// <summary>What every panel has, whatever its layout. It comes to life before the panel's own class.</summary>
-    static void Complete(string name, SceneObject panel)
-    {
-        panel.Add<Canvas>();
-        panel.Add<TouchCaster>();
-        panel.Add<Entrance>().ElementName = name;
     }
 }

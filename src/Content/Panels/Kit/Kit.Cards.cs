@@ -1,11 +1,12 @@
 using Quillmar.Engine;
 using SkiaSharp;
+using Tolvane;
 
 namespace Quillmar.Content;
 
 public static partial class Kit
 {
-    /// <summary>Rows in a frame that scrolls. While more follows below, the last one fades.</summary>
+    /// <summary>Rows in a frame that scrolls. While more follows below, the last one fades. The first one can be the template of a long list.</summary>
     public static Box ScrollList(float width, float height, float gap, params Box[] rows)
     {
         var content = Column(gap, rows).Comes(Arrival.Follow);
@@ -15,7 +16,8 @@ public static partial class Kit
             canvas.DrawRect(area, paint);
         }, 0), "fade");
         return new Box(width, height) { Clips = true }.Solid().Add(content.At(Top, 0, -4), fade.At(Bottom))
-            .With<ScrollView>((view, parts) => (view.Content, view.Margin, view.MoreBelow) = (parts.Place(content), 4, parts.Get<Image>(fade)));
+            .With<ScrollView>((view, parts) => (view.Content, view.Margin, view.MoreBelow) = (parts.Place(content), 4, parts.Get<Image>(fade)))
+            .CanBe<USimpleListView>((list, parts) => (list.itemPrefab, list.content, list.spacing, list.alignment) = (parts[rows[0]], parts.Place(content), new(gap), IUListView.Alignment.Mid));
     }
 
     public static Box Card(float width, float height, params Box[] content) => new Box(width, height, Surfaces.Card()).Add(content);

@@ -3,7 +3,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Asks before the game is left.</summary>
-public class ExitPanel : AbstractPanel
+public class ExitPanel : DialogPanel
 {
     [Authored] public Button m_OkButton = null!, m_CancelButton = null!;
 

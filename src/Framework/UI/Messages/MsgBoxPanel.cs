@@ -4,7 +4,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Says something, or asks a question. To be opened through <see cref="MsgBox"/>.</summary>
-public class MsgBoxPanel : AbstractPanel
+public class MsgBoxPanel : DialogPanel
 {
     [Authored] public Label m_Title = null!, m_Context = null!;
     [Authored] public Button m_OkButton = null!, m_CancelButton = null!, m_CenterButton = null!;

@@ -100,8 +100,8 @@ public class ElementUIAnimCustomStart : SceneComponent
     {
         var tween = m_ShowAnimType switch
         {
-            <= ShowAnimType.Right => Tweens.Value(rectTransform, static at => at.AnchoredPosition, static (at, value) => at.AnchoredPosition = value, place, duration).Eased(Ease.OutCubic),
-            ShowAnimType.Fade => Tweens.Value(m_CanvasGroup!, static group => group.Alpha, static (group, value) => group.Alpha = value, alpha, duration).Eased(Ease.OutCubic),
+            <= ShowAnimType.Right => rectTransform.SlideTo(place, duration).Eased(Ease.OutCubic),
+            ShowAnimType.Fade => m_CanvasGroup!.FadeTo(alpha, duration).Eased(Ease.OutCubic),
             _ => rectTransform.ScaleTo(scale, duration).Eased(Ease.OutBack),
         };
         tween.Delayed(wait).Named(tweenId);

@@ -37,8 +37,11 @@ public abstract class AbstractAnimPanel : AbstractPanel
         Entrance.Show(uiName);
     }
 
-    /// <summary>It stays after all.</summary>
-    private protected override void OnOpenedAgain() => Entrance.Show(uiName);
+    internal override void Stay()
+    {
+        if (isLeaving)
+            Entrance.Show(uiName);
+    }
 
     public void HideSelfWithAnim() => Entrance.Hide(uiName);
 

@@ -77,14 +77,14 @@ public abstract class AbstractPanel : AbstractPage
     internal void Open(object[] args)
     {
         lastOpenFrame = Clock.FrameCount;
-        if (hasOpen)
-            OnOpenedAgain();
+        Stay();
         SendViewEvent(ViewEvent.OnPanelOpen);
         ERunner.Run(() => OnPanelOpen(args));
         SendViewEvent(ViewEvent.OnParamUpdate);
     }
 
-    private protected virtual void OnOpenedAgain() { }
+    /// <summary>Somebody wants it while it may be on its way out.</summary>
+    internal virtual void Stay() { }
 
     internal void OnPanelClose()
     {

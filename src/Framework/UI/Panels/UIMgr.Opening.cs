@@ -57,8 +57,11 @@ public sealed partial class UIMgr
 
     void Show(PanelInfo info, Action<AbstractPanel>? listener)
     {
-        if (info.isReady)
+        if (info.abstractPanel is { } panel)
+        {
             SetPanelSortingOrderDirty();
+            panel.Stay();
+        }
         info.AddOpenCallback(listener);
         info.LoadPanelResAsync();
     }

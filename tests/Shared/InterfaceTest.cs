@@ -1,8 +1,8 @@
 using System;
-using Quillmar.Tests;
+using Quillmar.Engine;
 using SkiaSharp;
 
-namespace Quillmar.Engine.Tests;
+namespace Quillmar.Tests;
 
 /// <summary>A window with an empty canvas, and a hand that touches it. Places are canvas units from the middle of the window.</summary>
 public abstract class InterfaceTest : GameTest
