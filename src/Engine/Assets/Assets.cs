@@ -17,19 +17,19 @@ public static partial class Assets
     {
         Lazy<object> content = Once(make);
 
-        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks tries again.</summary>
+        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks starts anew.</summary>
         public object Content
         {
             get
             {
-                var current = content;
+                var asked = content;
                 try
                 {
-                    return current.Value;
+                    return asked.Value;
                 }
                 catch
                 {
-                    Interlocked.CompareExchange(ref content, Once(make), current);
+                    Interlocked.CompareExchange(ref content, Once(make), asked);
                     throw;
                 }
             }
