@@ -12,6 +12,6 @@ public static class GameContent
         Engine.Label.Pictures = NamedPictures.InText;
     }
 
-    /// <summary>Begins to make in the background what the player will meet, the next things first.</summary>
+    /// <summary>Makes in the background what the player will meet, the next things first.</summary>
     public static void Prepare() => PanelTemplates.Prepare();
 }

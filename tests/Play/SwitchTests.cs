@@ -16,20 +16,14 @@ public class SwitchTests : PlayedGame
         var shipped = DataFolder.Shipped;
         Assets.Release<SceneObject>("DemoWorld2");
         DataFolder.Shipped = DataFolder.Of("nothing");
-        var told = new List<string>();
-        EngineLog.Written += Listen;
         World.LoadMap(1);
-        Frames(30);
+        Until(() => UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)?.Object.GetBelow<Label>()?.Text == "Res error, please check your internet & restart the game.");
         Until(IsPlaying);
-        EngineLog.Written -= Listen;
         ExpectLog("map1.json");
-        Assert.Contains("Res error, please check your internet & restart the game.", told);
         Assert.Equal((0, 0), (Maps.curMapIndex, Maps.GetLastNormalMapIndex()));
 
         DataFolder.Shipped = shipped;
         GoTo(1);
-
-        void Listen(string text, string stack, LogKind kind) => told.Add(text);
     }
 
     /// <summary>All that lives now, by kind.</summary>
