@@ -19,7 +19,6 @@ static class Program
             var overlay = new InterfaceRenderer(window.Renderer);
             window.DrawingOver += (width, height) => overlay.Draw(Interface.Quads, width, height);
             FirstScene.Open();
-            GameContent.Prepare();
         });
     }
 }

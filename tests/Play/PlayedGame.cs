@@ -106,6 +106,9 @@ public abstract class PlayedGame : GameTest
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
+    /// <summary>The text stands on some control that is shown.</summary>
+    protected static bool Sees(string text) => Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);
+
     static SceneObject Find<T>(T panel, string control) where T : struct, Enum
     {
         var opened = UIMgr.S.FindPanel(panel);

@@ -1,9 +1,9 @@
-using Quillmar.Engine;
 using Quillmar.Game;
+using Tolvane;
 
 namespace Quillmar.Content;
 
-/// <summary>What stands there before any world: whoever starts the game. The interface comes by itself.</summary>
+/// <summary>What stands there before anything else: whoever starts the game.</summary>
 public static class FirstScene
 {
     /// <summary>From the next frame on, the game runs.</summary>
@@ -11,6 +11,9 @@ public static class FirstScene
     {
         GameContent.Register();
         new SceneObject("AppLoader").Add<AppLoader>();
+        // First the world, then the panels that the player may open there.
+        if (!Assets.IsImmediate)
+            EventSystem.S.Register(EventID.OnHideLogoPanel, (_, _) => PanelTemplates.Prepare());
     }
 
     /// <summary>Holds the worlds. Each brings its own light and water.</summary>

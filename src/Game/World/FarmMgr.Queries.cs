@@ -46,10 +46,9 @@ public sealed partial class FarmMgr
             return default;
         for (var i = 0; i < Tries; i++)
         {
-            var (sin, cos) = MathF.SinCos(RandomHelper.Range(0, MathF.Tau));
             // The later ones look farther away.
-            var away = MathF.Sqrt(RandomHelper.Range(0f, 1)) * (i < Tries / 2 ? dis : 2 * dis);
-            var above = at.Position + new Vector3(away * cos, Height, away * sin);
+            var aside = RandomHelper.InDisc(i < Tries / 2 ? dis : 2 * dis);
+            var above = at.Position + new Vector3(aside.X, Height, aside.Y);
             if (!Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Building, out _) && Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Ground, out var ground))
                 return ground.Point;
         }

@@ -8,7 +8,9 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
 {
     public HometownBuildingSO? dataSO { get; internal set; }
 
-    public void Init() { }
+    HometownInfoMgr? m_SaveData;
+
+    public void Init() => m_SaveData ??= new();
 
     public void Tick(float deltaTime) { }
 

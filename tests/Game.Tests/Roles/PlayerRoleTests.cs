@@ -17,7 +17,7 @@ public class PlayerRoleTests : RolesTest
             Input.ReportKey(key, true);
     }
 
-    static FollowCamera PutCamera() => GameCamMgr.S.Object.GetBelow<FollowCamera>()!;
+    static Transform PutCamera() => GameCamMgr.S.mainCam!.Transform;
 
     static void PutJoystick()
     {

@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -39,6 +40,13 @@ public static class RandomHelper
     {
         Next();
         return max > min ? min + (max - min) * (precisionFactor * (seed >>> 16)) : min;
+    }
+
+    /// <summary>Anywhere within a circle around zero, each place as likely as any other.</summary>
+    public static Vector2 InDisc(float radius)
+    {
+        var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));
+        return MathF.Sqrt(Range(0f, 1)) * radius * new Vector2(cos, sin);
     }
 
     /// <summary>Depends on the given seed alone; the common sequence does not move.</summary>

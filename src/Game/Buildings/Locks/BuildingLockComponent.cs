@@ -176,6 +176,8 @@ public class BuildingLockComponent : BuildingComponent
         if (--toFlight > 0)
             return;
         toFlight = PaymentsOfFlight;
+        if (place < m_Items.Count)
+            m_Items[place].Pulse();
         FarmMgr.S.FlyObjToPos(m_Owner!.Transform.Position, need.type);
     }
 

@@ -7,4 +7,14 @@ public class BackpackUpHandler : LevelUpHandler<TDBackpackConf>
 {
     protected override List<TDBackpackConf>? FindLevels(int upgradeId) => TDBackpackConfTable.GetConfsByUpgradeId(upgradeId);
     protected override float ValueOf(TDBackpackConf level) => level.capacity;
+    protected override string LabelOf(TDBackpackConf level) => level.descType != 0 ? "Upgrade_capacity" : "Upgrade_backpack";
+    protected override string Show(int level) => ShowShare(level);
+    protected override bool ShowsBound => true;
+
+    protected override void DoUpgradeWork()
+    {
+        base.DoUpgradeWork();
+        foreach (var pack in WorldInfoMgr.data.packData.GetPackDatasByGroupId(upgradeId) ?? [])
+            pack.UpdateMaxNum((int)GetCurrentValue());
+    }
 }

@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -11,6 +13,17 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
 
     protected abstract List<TRow>? FindLevels(int upgradeId);
     protected abstract float ValueOf(TRow level);
+
+    /// <summary>The key of what its value is called.</summary>
+    protected abstract string LabelOf(TRow level);
+    /// <summary>The value of a level, as the player reads it.</summary>
+    protected virtual string Show(int level) => ValueAt(level).ToString(CultureInfo.InvariantCulture);
+    /// <summary>Stands before the value.</summary>
+    protected virtual string Picture => "";
+    /// <summary>The line also says what comes with the next level.</summary>
+    protected virtual bool ShowsNext => !IsLevelMax();
+    /// <summary>What is bound to it is described below it.</summary>
+    protected virtual bool ShowsBound => false;
 
     public override void RegisterData(UpgradeItemData info)
     {
@@ -26,5 +39,25 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
     public override float GetNextValue() => ValueAt(GetCurrentLevel() + 1);
 
     /// <summary>Beyond the last level the value stays; without any level it is worth nothing.</summary>
-    float ValueAt(int level) => m_LstUpgradeConfs.Count == 0 ? 0 : ValueOf(m_LstUpgradeConfs[Math.Min(level, m_LstUpgradeConfs.Count) - 1]);
+    protected float ValueAt(int level) => m_LstUpgradeConfs.Count == 0 ? 0 : ValueOf(RowAt(level));
+
+    TRow RowAt(int level) => m_LstUpgradeConfs[Math.Min(level, m_LstUpgradeConfs.Count) - 1];
+
+    /// <summary>Out of what the last level gives.</summary>
+    protected string ShowShare(int level) => $"{(int)ValueAt(level)}/{(int)ValueAt(m_MaxLevel)}";
+
+    public override string GetUpgradeDesc()
+    {
+        if (m_LstUpgradeConfs.Count == 0)
+            return "";
+        var level = GetCurrentLevel();
+        var line = $"{TDLanguageTable.Get(LabelOf(RowAt(level)))}: {Picture}{Show(level)}";
+        if (ShowsNext)
+            line += $"(to)<color=#50B17E>{Show(level + 1)}</color>";
+        if (ShowsBound)
+            foreach (var id in m_Conf?.lstBindUpIds ?? [])
+                if (OfThisMap(id) is { } bound)
+                    line += "\n" + bound.GetUpgradeDesc();
+        return line;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Globalization;
 
 namespace Quillmar.Game;
 
@@ -7,4 +8,6 @@ public class MoveSpdUpHandler : LevelUpHandler<TDMoveSpdConf>
 {
     protected override List<TDMoveSpdConf>? FindLevels(int upgradeId) => TDMoveSpdConfTable.GetConfsByUpgradeId(upgradeId);
     protected override float ValueOf(TDMoveSpdConf level) => level.speed;
+    protected override string LabelOf(TDMoveSpdConf level) => "Upgrade_movespd";
+    protected override string Show(int level) => ValueAt(level).ToString("N1", CultureInfo.InvariantCulture);
 }

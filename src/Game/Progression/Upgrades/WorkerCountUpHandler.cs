@@ -1,10 +1,24 @@
 using System.Collections.Generic;
+using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How many people work at a building.</summary>
+/// <summary>How many people work at a building, or how many trucks come to it.</summary>
 public class WorkerCountUpHandler : LevelUpHandler<TDWorkerCountConf>
 {
     protected override List<TDWorkerCountConf>? FindLevels(int upgradeId) => TDWorkerCountConfTable.GetConfsByUpgradeId(upgradeId);
     protected override float ValueOf(TDWorkerCountConf level) => level.count;
+    protected override string LabelOf(TDWorkerCountConf level) => level.descType != 0 ? "Upgrade_carnum" : "Upgrade_workernum";
+    protected override string Show(int level) => ShowShare(level);
+
+    /// <summary>The building hires those who are missing.</summary>
+    protected override void DoUpgradeWork()
+    {
+        base.DoUpgradeWork();
+        if (WorldInfoMgr.data.mapData.GetCurMapEmpData().GetBuildingEmpDataById(upgradeId) is not { } staff)
+            return;
+        var missing = (int)GetCurrentValue() - (EmployeeMgr.S.GetBuildingWorkers(staff.buildingId)?.Count ?? 0);
+        if (missing > 0)
+            EventSystem.S.Send(EventID.OnBuildingHireNewWorker, staff.buildingId, staff.index, missing);
+    }
 }

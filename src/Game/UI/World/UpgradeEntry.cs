@@ -1,0 +1,122 @@
+using System;
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Opens the upgrades of a building. Those that the player can pay stand beside it.</summary>
+public class UpgradeEntry : WorldUIBindPos
+{
+    [Authored] public Image m_Icon = null!;
+    [Authored] public Button m_Click = null!;
+    [Authored] public UpgradeEntryHintItem m_ItemBase = null!;
+
+    readonly PopUp m_PopUp = new(0.2f, 0.1f);
+    readonly LatePicture m_Picture = new();
+    readonly Dictionary<int, UpgradeEntryHintItem> m_Items = [];
+    int m_SrcIndex;
+
+    /// <summary>None while it is hidden.</summary>
+    int[]? m_UpgradeIndexes;
+
+    static UpgradeData Upgrades => WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
+
+    protected override void OnCreated()
+    {
+        m_Icon.Object.SetActive(false);
+        m_ItemBase.Object.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_Click.Clicked.Add(OnClickButton);
+        EventSystem.S.Register(EventID.OnUpgradeInfo, OnEvtCheckUpgradable);
+        EventSystem.S.Register(EventID.OnPackItemStack, OnEvtCheckUpgradable);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_Click.Clicked.Remove(OnClickButton);
+        EventSystem.S.UnRegister(EventID.OnUpgradeInfo, OnEvtCheckUpgradable);
+        EventSystem.S.UnRegister(EventID.OnPackItemStack, OnEvtCheckUpgradable);
+    }
+
+    /// <param name="baseIndex">The building.</param>
+    /// <param name="indexes">The upgrades that it offers.</param>
+    public void Show(int baseIndex, string name, AbstractPage panel, int[] indexes)
+    {
+        panel.FindSpriteAsync(name, m_Picture.For(m_Icon));
+        var isShown = m_UpgradeIndexes != null;
+        (m_UpgradeIndexes, m_SrcIndex) = (indexes, baseIndex);
+        if (isShown)
+            return;
+        CheckUpgrades();
+        // The first steps of the game find it by this name.
+        m_Icon.Object.Name = name.Contains("Machine") || name.Contains("jiajuji") ? $"machine{baseIndex}" : name.Contains("Employment") ? "role" : name.Contains("Car") ? $"car{baseIndex}" : "default";
+        m_Icon.Object.SetActive(true);
+        m_PopUp.Show(Transform, () => EventSystem.S.Send(EngineEventID.OnPanelUpdate));
+    }
+
+    public void Hide(Action? callback)
+    {
+        m_UpgradeIndexes = null;
+        CleanItems();
+        m_PopUp.Hide(Transform, () =>
+        {
+            m_Icon.Object.SetActive(false);
+            callback?.Invoke();
+        });
+    }
+
+    void OnClickButton()
+    {
+        if (m_UpgradeIndexes != null)
+            UIMgr.S.OpenPanel(UIID.UpgradePanel, m_UpgradeIndexes, m_SrcIndex);
+    }
+
+    void OnEvtCheckUpgradable(int key, params object[] args)
+    {
+        if (args.Length == 0 || m_UpgradeIndexes == null)
+            return;
+        if (key == (int)EventID.OnUpgradeInfo)
+            CheckUpgrade(args.Int(0));
+        // What the player owns decides about all of them.
+        else if (args.Int(0) == Define.PLAYER_ROLE_ID)
+            CheckUpgrades();
+    }
+
+    void CheckUpgrades()
+    {
+        foreach (var id in m_UpgradeIndexes ?? [])
+            CheckUpgrade(id);
+    }
+
+    void CheckUpgrade(int id)
+    {
+        if (Array.IndexOf(m_UpgradeIndexes!, id) < 0)
+            return;
+        var isPayable = Upgrades.IsUpgradable(id);
+        if (isPayable && !m_Items.ContainsKey(id))
+            AddNewItem(id);
+        else if (!isPayable && m_Items.Remove(id, out var item))
+            Clones.GiveBack(item.Object);
+    }
+
+    void AddNewItem(int id)
+    {
+        var item = Clones.Take(m_ItemBase.Object, m_ItemBase.Transform.Parent).Get<UpgradeEntryHintItem>()!;
+        item.Transform.ResetTrans();
+        item.SetIcon(TDUpgradeConfTable.GetData(id)?.upgradeIcon ?? "");
+        m_Items.Add(id, item);
+    }
+
+    void CleanItems()
+    {
+        foreach (var item in m_Items.Values)
+            Clones.GiveBack(item.Object);
+        m_Items.Clear();
+    }
+}

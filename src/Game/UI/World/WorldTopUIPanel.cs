@@ -1,0 +1,98 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>
+/// Over all panels: what the player has won springs out of its place and flies to its counter. Places are those of controls.
+/// It is decoration only: whoever lets it fly pays.
+/// </summary>
+public class WorldTopUIPanel : AbstractPanel
+{
+    static WorldTopUIPanel? m_Panel;
+
+    [Authored] public Image m_ImgCoin = null!, m_ImgGem = null!, m_ImgTickets = null!, m_ImgStarExp = null!;
+    [Authored] public GetChestResTip m_BattleCoinTip = null!, m_BattleExpTip = null!;
+
+    GameObjectPoolGroup? m_GroupPool;
+
+    static WorldTopUIPanel() => Statics.OnReset(() => m_Panel = null);
+
+    /// <summary>Open as long as the game lasts.</summary>
+    public static WorldTopUIPanel S => m_Panel!;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_Panel = this;
+        m_GroupPool = GameObjectPoolMgr.S.CreatePoolGroup(UIPoolStrategy.S);
+        foreach (var (name, template) in ((string, SceneComponent)[])[("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets), ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip)])
+            m_GroupPool.AddPool(name, template.Object, -1, 0);
+    }
+
+    // To the counters of the heads-up display; before it has been shown for the first time, nothing flies.
+    public void FlyCoins(Vector3 pos) => Fly(pos, GamingPanel.trsFlyCoin, "coinFly", 20);
+    public void FlyGems(Vector3 pos) => Fly(pos, GamingPanel.trsFlyGem, "gemFly", 15);
+    public void FlyTickets(Vector3 pos) => Fly(pos, GamingPanel.trsFlyTicket, "adTickets", 15);
+
+    /// <summary>Sends <see cref="EventID.OnFlyExpAnimEnd"/> for each star that lands.</summary>
+    public void FlyStarExp(Vector3 pos, int count = 15) => Fly(pos, GamingPanel.trsFlyStarExp, "starExp", count, () => EventSystem.S.Send(EventID.OnFlyExpAnimEnd));
+
+    void Fly(Vector3 pos, Transform? target, string poolName, int count, Action? onAnimFinish = null)
+    {
+        if (target.Exists())
+            FlyItems(pos, target.Position, poolName, count, onAnimFinish);
+    }
+
+    // To the counters of other panels.
+    public void FlyCoins(Vector3 pos, Vector3 tarPos) => Fly(pos, tarPos, GamingPanel.trsFlyCoin, "coinFly", 20);
+    public void FlyGems(Vector3 pos, Vector3 tarPos) => Fly(pos, tarPos, GamingPanel.trsFlyGem, "gemFly", 15);
+    public void FlyTickets(Vector3 pos, Vector3 tarPos) => Fly(pos, tarPos, GamingPanel.trsFlyTicket, "adTickets", 15);
+    public void FlyStarExp(Vector3 pos, Vector3 tarPos, int count = 15) => Fly(pos, tarPos, GamingPanel.trsFlyStarExp, "starExp", count);
+
+    void Fly(Vector3 pos, Vector3 tarPos, Transform? counter, string poolName, int count)
+    {
+        if (counter != null)
+            FlyItems(pos, tarPos, poolName, count);
+    }
+
+    /// <param name="poolName">"coinFly", "gemFly", "adTickets" or "starExp".</param>
+    /// <param name="onAnimFinish">Called for each that lands.</param>
+    public void FlyItems(Vector3 srcPos, Vector3 tarPos, string poolName, int count = 15, Action? onAnimFinish = null)
+    {
+        for (var i = 0; i < count && Take(poolName, srcPos) is { } icon; i++)
+            icon.MoveTo(srcPos + Scatter(), 0.3f).OnComplete(() => icon.MoveTo(tarPos, 0.6f).Eased(Ease.InOutSine).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
+            {
+                m_GroupPool!.Recycle(icon.Object);
+                onAnimFinish?.Invoke();
+            }));
+    }
+
+    /// <summary>Anywhere within a circle.</summary>
+    static Vector3 Scatter()
+    {
+        const float Reach = 0.8f;
+        var (sin, cos) = MathF.SinCos(RandomHelper.Range(0, MathF.Tau));
+        return new Vector3(sin, cos, 0) * Reach * MathF.Sqrt(RandomHelper.Range(0f, 1));
+    }
+
+    Transform? Take(string poolName, Vector3 pos)
+    {
+        if (m_GroupPool?.Allocate(poolName) is not { } thing)
+            return null;
+        thing.Transform.SetParent(Transform, keepPlace: false);
+        (thing.Transform.Position, thing.Transform.LocalScale) = (pos, Vector3.One);
+        return thing.Transform;
+    }
+
+    public void ShowBattleChestCoin(Vector3 pos, string value) => Take("battleCoin", pos)?.Object.Get<GetChestResTip>()!.Show(value);
+    public void ShowBattleChestExp(Vector3 pos, string value) => Take("battleExp", pos)?.Object.Get<GetChestResTip>()!.Show(value);
+
+    /// <summary>A tip has risen.</summary>
+    public void RecylePropReward(SceneObject obj)
+    {
+        m_GroupPool!.Recycle(obj);
+        obj.SetActive(false);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+/// <summary>Yards whose machines have been bought, with carriers who can be hired.</summary>
+public abstract class LineTest : YardTest
+{
+    protected static WarehouseItemData Store(int building, ItemTypeEnum type) => Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)!;
+
+    protected static void Fill(WarehouseItemData store, int count, int kind = 1)
+    {
+        store.UpdateMaxNum(count + store.lstUnstackItems.Count);
+        for (var i = 0; i < count; i++)
+            store.AddItem(store.type, kind);
+    }
+
+    /// <summary>A carrier for a line.</summary>
+    /// <param name="pack">How much he can carry.</param>
+    protected static void Hire(int building, int pack)
+    {
+        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.GetData(building)!.workerCountUpId, 1);
+        Play(0.1);
+        PackMgr.S.GetRolePackItemData(EmployeeMgr.S.GetBuildingWorkers(building)![^1].workerId)!.UpdateMaxNum(pack);
+    }
+
+    /// <summary>The pieces that are seen at a building.</summary>
+    protected static Transform[] Pieces(BuildingCtrller building, string model) =>
+        [.. building.Transform.GetChildTrsList().Where(part => part.Object.IsActive && part.Object.Name.StartsWith(model))];
+}
