@@ -16,7 +16,7 @@ public abstract class LineTest : YardTest
             store.AddItem(store.type, kind);
     }
 
-    /// <summary>A carrier for a line.</summary>
+    /// <summary>Someone who works for a line.</summary>
     /// <param name="pack">How much he can carry.</param>
     /// <param name="number">Tells those who work for the same building apart.</param>
     protected static RoleWorkerCtrller Hire(int building, int pack, string figure = "Pre_Emp_Carrier1", int number = 1)
