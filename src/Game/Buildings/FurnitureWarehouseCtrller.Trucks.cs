@@ -53,12 +53,7 @@ public partial class FurnitureWarehouseCtrller
         Honk(truck);
         Tweens.Call(0.6f, () =>
         {
-            var way = m_TrafficSegment.nextSegments[0].GetWayPointPoses();
-            truck.Transform.Follow(way, way.Count * 1.2f).OnClock(TweenClock.FixedStep).OnComplete(() =>
-            {
-                truck.CleanDeliverObjs();
-                Clones.GiveBack(truck.Object);
-            });
+            truck.Leave(m_TrafficSegment);
             UpdateQueuePosition();
         }).For(this);
     }

@@ -16,15 +16,13 @@ public abstract class LineTest : YardTest
             store.AddItem(store.type, kind);
     }
 
-    /// <summary>Someone who works for a line.</summary>
+    /// <summary>A carrier for a line.</summary>
     /// <param name="pack">How much he can carry.</param>
     protected static void Hire(int building, int pack)
     {
-        var carrier = Templates.Instantiate(Assets.Get<SceneObject>("Pre_Emp_Carrier1")!).Get<RoleWorkerCtrller>()!;
-        carrier.AllocateWorkerId(-100 * building - 1);
-        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, carrier);
-        carrier.Register(false);
-        PackMgr.S.GetRolePackItemData(carrier.workerId)!.UpdateMaxNum(pack);
+        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.GetData(building)!.workerCountUpId, 1);
+        Play(0.1);
+        PackMgr.S.GetRolePackItemData(EmployeeMgr.S.GetBuildingWorkers(building)![^1].workerId)!.UpdateMaxNum(pack);
     }
 
     /// <summary>The pieces that are seen at a building.</summary>
