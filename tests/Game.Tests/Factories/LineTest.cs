@@ -16,13 +16,17 @@ public abstract class LineTest : YardTest
             store.AddItem(store.type, kind);
     }
 
-    /// <summary>A carrier for a line.</summary>
+    /// <summary>Someone who works for a line.</summary>
     /// <param name="pack">How much he can carry.</param>
-    protected static void Hire(int building, int pack)
+    /// <param name="number">Tells those who work for the same building apart.</param>
+    protected static RoleWorkerCtrller Hire(int building, int pack, string figure = "Pre_Emp_Carrier1", int number = 1)
     {
-        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.GetData(building)!.workerCountUpId, 1);
-        Play(0.1);
-        PackMgr.S.GetRolePackItemData(EmployeeMgr.S.GetBuildingWorkers(building)![^1].workerId)!.UpdateMaxNum(pack);
+        var worker = Templates.Instantiate(Assets.Get<SceneObject>(figure)!).Get<RoleWorkerCtrller>()!;
+        worker.AllocateWorkerId(-100 * building - number);
+        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, worker);
+        worker.Register(false);
+        PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(pack);
+        return worker;
     }
 
     /// <summary>The pieces that are seen at a building.</summary>
