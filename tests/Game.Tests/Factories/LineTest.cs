@@ -18,13 +18,15 @@ public abstract class LineTest : YardTest
 
     /// <summary>Someone who works for a line.</summary>
     /// <param name="pack">How much he can carry.</param>
-    protected static void Hire(int building, int pack)
+    /// <param name="number">Tells those who work for the same building apart.</param>
+    protected static RoleWorkerCtrller Hire(int building, int pack, string figure = "Pre_Emp_Carrier1", int number = 1)
     {
-        var carrier = Templates.Instantiate(Assets.Get<SceneObject>("Pre_Emp_Carrier1")!).Get<RoleWorkerCtrller>()!;
-        carrier.AllocateWorkerId(-100 * building - 1);
-        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, carrier);
-        carrier.Register(false);
-        PackMgr.S.GetRolePackItemData(carrier.workerId)!.UpdateMaxNum(pack);
+        var worker = Templates.Instantiate(Assets.Get<SceneObject>(figure)!).Get<RoleWorkerCtrller>()!;
+        worker.AllocateWorkerId(-100 * building - number);
+        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, worker);
+        worker.Register(false);
+        PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(pack);
+        return worker;
     }
 
     /// <summary>The pieces that are seen at a building.</summary>

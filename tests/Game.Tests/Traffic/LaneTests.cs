@@ -6,7 +6,7 @@ namespace Quillmar.Game.Tests;
 
 public class LaneTests : RolesTest
 {
-    static Segment PutLane(params Vector3[] points)
+    public static Segment PutLane(params Vector3[] points)
     {
         var lane = new SceneObject("Lane").Add<Segment>();
         foreach (var point in points)
