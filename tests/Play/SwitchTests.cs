@@ -31,6 +31,33 @@ public class SwitchTests : PlayedGame
         base.Dispose();
     }
 
+    [Fact]
+    public void The_way_to_the_digging_ground_leads_back_into_the_same_world()
+    {
+        Start();
+        GoTo(1);
+        Dictionary<string, int> before = [];
+        for (var i = 0; i < 3; i++)
+        {
+            World.LoadLittleGame();
+            // Nobody can leave twice.
+            World.LoadLittleGame();
+            World.LoadMap(0);
+            Until(() => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+            Assert.Equal((false, null), (World.IsWorldReady, World.player));
+            var isBack = false;
+            World.QuitDigGame(() => isBack = true);
+            Until(() => isBack && IsPlaying());
+            Assert.Equal((1, RavazeRoveZide.Normal), (Maps.curMapIndex, World.gameMode));
+            Play(1);
+            before = i == 0 ? Census() : before;
+        }
+        Assert.Equal([], Grown(before));
+        // As long as the digging game has no panel of its own.
+        if (CustomExtensions.GetTypeByName("DigGamingPanel") == null)
+            ExpectLog("Not Find Panel Class In Prefab For Panel:73");
+    }
+
     /// <summary>All that lives now, by kind.</summary>
     static Dictionary<string, int> Census()
     {
@@ -42,6 +69,9 @@ public class SwitchTests : PlayedGame
         return count;
     }
 
+    static IEnumerable<string> Grown(Dictionary<string, int> before) =>
+        Census().Where(kind => kind.Value > before.GetValueOrDefault(kind.Key)).Select(kind => $"{kind.Key}: {before.GetValueOrDefault(kind.Key)} > {kind.Value}");
+
     [Fact]
     public void After_a_hundred_worlds_nothing_is_left_of_the_old_ones()
     {
@@ -51,8 +81,7 @@ public class SwitchTests : PlayedGame
         var (first, memory) = (Census(), GC.GetTotalMemory(forceFullCollection: true));
         for (var i = 1; i < 25; i++)
             Array.ForEach(round, GoTo);
-        var last = Census();
-        Assert.Equal([], last.Where(kind => kind.Value > first.GetValueOrDefault(kind.Key)).Select(kind => $"{kind.Key}: {first.GetValueOrDefault(kind.Key)} > {kind.Value}"));
+        Assert.Equal([], Grown(first));
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory * 1.05);
     }
 }

@@ -18,14 +18,13 @@ public static class AdDisplayer
 /// <summary>The request for an ad.</summary>
 public sealed class AdDisplayerBuilder
 {
-    string m_PlacementID = "";
-
+    public string placementID { get; private set; } = "";
     public AdShowResultDelegate? onAdShowResultCallback { get; private set; }
     public string adTag { get; private set; } = "";
 
     public AdDisplayerBuilder SetPlacementID(string id)
     {
-        m_PlacementID = id;
+        placementID = id;
         return this;
     }
 
@@ -38,7 +37,7 @@ public sealed class AdDisplayerBuilder
     /// <summary>False if there is no such placement; then the callback never comes.</summary>
     public bool Show(string tag)
     {
-        if (AdsMgr.S.GetAdPlacement(m_PlacementID) == null)
+        if (AdsMgr.S.GetAdPlacement(placementID) == null)
         {
             Log.e("Invalid First AD PlacementID.");
             return false;

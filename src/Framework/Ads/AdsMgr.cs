@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Tolvane;
 
-/// <summary>Knows the ads and the spots for them. No network is connected yet, so there are none.</summary>
+/// <summary>Knows the ads and the spots for them.</summary>
 public sealed class AdsMgr : TSingleton<AdsMgr>
 {
     internal readonly Dictionary<string, AdInterface> interfaces = [];

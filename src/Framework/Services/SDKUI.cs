@@ -4,5 +4,5 @@ namespace Tolvane;
 public enum SDKUI
 {
     MIN = 200000, AdTestPanel, FBTestPanel, NativeBannerTestPanel, AdDisplayer, NativeAdPanel, FBLoginPanel, FBLogoutPanel, FBPlayerInfoPanel, FBRankPanel,
-    CrossExtensionPanel, NativeAdHandlerPanel, OfficialVersionAdPanel, PromotePanel, VideoADPanel,
+    CrossExtensionPanel, NativeAdHandlerPanel, OfficialVersionAdPanel, PromotePanel, VideoADPanel, AdCard,
 }

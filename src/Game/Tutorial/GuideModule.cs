@@ -5,10 +5,8 @@ namespace Quillmar.Game;
 /// <summary>The game's tutorials.</summary>
 public sealed class GuideModule : AbstractModule
 {
-    const int LastOfOpening = 15;
-
-    /// <summary>The first steps are over.</summary>
-    public static bool GuideIsFinish() => GuideMgr.S.IsGuideFinish(LastOfOpening);
+    /// <summary>The opening tutorial is over.</summary>
+    public static bool GuideIsFinish() => GuideMgr.S.IsGuideFinish(Define.KEY_FINISH_GUIDE_INDEX);
 
     /// <summary>Unless the settings switch them off.</summary>
     public void StartGuide()

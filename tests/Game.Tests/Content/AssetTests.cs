@@ -25,15 +25,15 @@ public class AssetTests : ContentTest
             }
         });
 
-    /// <summary>But for a reach, an opponent whose body comes later, and panels: some only listen.</summary>
+    /// <summary>But for a reach, an opponent whose body comes later, the scene that holds the worlds, and panels: some only listen.</summary>
     [Fact]
     public void Every_template_shows_something() => All<SceneObject>(template =>
-        Assert.True(template.Name is "Pre_RoleTrigger" or "Pre_ChopRoleBase" or "UIRoot" or "Worlds" || template.Transform is RectTransform
+        Assert.True(template.Name is "Pre_RoleTrigger" or "Pre_ChopRoleBase" or "Worlds" or "UIRoot" || template.Transform is RectTransform
             || template.GetAllBelow<Renderer>(includeInactive: true).Any(renderer => renderer is not MeshRenderer { Mesh: null or { Triangles: 0 } })));
 
     [Fact]
     public void Movements_tell_when_a_tool_hits() =>
-        Assert.Equal(["BattleChopRight", "Chop", "ChopLow", "Harvest"], Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
+        Assert.Equal(["BattleChopRight", "Chop", "Harvest"], Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
 
     [Fact]
     public void No_picture_is_blank() => All<Picture>(picture =>

@@ -24,25 +24,43 @@ public class FrameworkPanelTests : InterfaceTest
 
     static IEnumerable<string> Texts(AbstractPanel panel) => panel.Object.GetAllBelow<Label>().Select(label => label.Text);
 
+    static MsgBoxPanel Box => (MsgBoxPanel)UIMgr.S.FindPanel(EngineUI.MsgBoxPanel)!;
+
     [Fact]
-    public void A_message_box_asks_and_hears_the_answer()
+    public void A_message_box_asks_and_hears_one_answer()
     {
         var answers = new List<string>();
         MsgBox.S.Show("Timber", "Sell all?", true, MsgBoxUIStyle.Default, () => answers.Add("yes"), () => answers.Add("no"), "Sell", "Keep");
         Play(1);
-        var box = (MsgBoxPanel)UIMgr.S.FindPanel(EngineUI.MsgBoxPanel)!;
-        Assert.Equal(["Timber", "Sell all?", "Sell", "Keep"], Texts(box));
-        Tap(box.m_CancelButton);
+        Assert.Equal(["Timber", "Sell all?", "Sell", "Keep"], Texts(Box));
+        var (yes, no) = (Box.m_OkButton, Box.m_CancelButton);
+        Tap(no);
+        Tap(yes);
+        Tap(no);
         Play(0.5);
-        Assert.Null(UIMgr.S.FindPanel(EngineUI.MsgBoxPanel));
+        Assert.Null(Box);
         Assert.Equal(["no"], answers);
+    }
+
+    [Fact]
+    public void An_answer_can_lead_to_the_next_message()
+    {
+        // The first one is never seen.
+        MsgBox.S.Show("Early", "", false, MsgBoxUIStyle.S_Title_Ok, null, null);
+        MsgBox.S.Show("", "Sell?", false, MsgBoxUIStyle.S_Context_YesNo, () => MsgBox.S.Show("", "Sold", false, MsgBoxUIStyle.S_Context_OK, null, null), null);
+        Play(1);
+        Assert.Equal(["Sell?", "OK", "Cancel"], Texts(Box));
+        Tap(Box.m_OkButton);
+        Play(1);
+        Assert.Equal(["Sold", "OK"], Texts(Box));
+        Tap(Box.m_CenterButton);
+        Play(1);
+        Assert.Null(Box);
     }
 
     [Fact]
     public void The_exit_question_lies_on_a_veil_and_leaves_with_it()
     {
-        var hasQuit = false;
-        App.Quitting += () => hasQuit = true;
         UIMgr.S.OpenPanel(EngineUI.ExitPanel);
         Play(1);
         var (question, veil) = ((ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!, UIMgr.S.FindPanel(EngineUI.MaskPanel)!);
@@ -50,18 +68,27 @@ public class FrameworkPanelTests : InterfaceTest
         Assert.True(veil.Transform.SiblingIndex < question.Transform.SiblingIndex);
         Tap(question.m_CancelButton);
         Play(1);
-        Assert.Equal((-1, false), (UIMgr.S.FindTopPanel(), hasQuit));
+        Assert.Equal((-1, false), (UIMgr.S.FindTopPanel(), App.WantsToQuit));
+        UIMgr.S.OpenPanel(EngineUI.ExitPanel);
+        Play(1);
+        Tap(((ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!).m_OkButton);
+        Assert.True(App.WantsToQuit);
     }
 
     [Fact]
-    public void Float_messages_rise_and_the_panel_closes_after_them()
+    public void Float_messages_rise_the_newest_first_and_the_panel_closes_after_them()
     {
-        FloatMessage.S.ShowMsg("Full");
         FloatMessage.S.ShowLightMsg("New world");
-        Play(0.5);
-        Assert.Equal(["Full"], Texts(UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)!));
+        Play(0.2);
         Assert.Equal(["New world"], Texts(UIMgr.S.FindPanel(EngineUI.LightMessagePanel)!));
-        Play(3);
+        foreach (var message in new[] { "Full", "Empty", "Sold" })
+        {
+            FloatMessage.S.ShowMsg(message);
+            Play(0.1);
+        }
+        Play(1);
+        Assert.Equal(["Full", "Sold"], Texts(UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)!));
+        Play(5);
         Assert.Equal(-1, UIMgr.S.FindTopPanel());
     }
 }

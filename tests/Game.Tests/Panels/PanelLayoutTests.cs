@@ -43,6 +43,21 @@ public class PanelLayoutTests : ContentTest
         }
     }
 
+    /// <summary>A name without a field, a field without a box.</summary>
+    [Fact]
+    public void Classes_and_layouts_know_each_other() => Assert.Empty(PanelTemplates.Names.SelectMany(static name =>
+    {
+        IReadOnlyList<string> problems = [];
+        Templates.Build(() =>
+        {
+            var layout = PanelTemplates.Layout(name);
+            var binder = new PanelBinder(PanelBuilder.Build(layout));
+            binder.Bind(layout);
+            return problems = binder.Problems;
+        });
+        return problems;
+    }));
+
     /// <summary>Ink and shadows that reach farther than the drawing says.</summary>
     [Fact]
     public void No_drawing_is_cut_off()

@@ -65,7 +65,7 @@ public class DockTests : LineTest
         RestartWith(101, 1001, BeamSaw);
         var beams = Store(BeamSaw, ItemTypeEnum.WoodSquare);
         Fill(beams, 5000);
-        var sellers = Enumerable.Range(1, 12).Select(number => Hire(Dock, 20, "Pre_Emp_Seller1", number)).ToArray();
+        var sellers = Enumerable.Range(1, 12).Select(_ => Hire(Dock, pack: 20)).ToArray();
         var left = Listen(EventID.OnVehicleGo);
         Clock.Scale = speed;
         AwaitTruck();
@@ -84,7 +84,7 @@ public class DockTests : LineTest
         RestartWith(101, 1001, BeamSaw);
         House.m_MaxRequestCount = 3;
         Fill(Store(BeamSaw, ItemTypeEnum.WoodSquare), 8);
-        var seller = Hire(Dock, 4, "Pre_Emp_Seller1");
+        var seller = Hire(Dock, pack: 4);
         var (left, asked) = (Listen(EventID.OnVehicleGo), Listen(EventID.OnRolePackEmpty));
         for (var i = 0; i < 3000 && left.Count == 0; i++)
             Frames(1);

@@ -21,7 +21,7 @@ public class ShopTests : TownTest
     public void Everybody_who_comes_buys_something_for_ten_minutes_and_goes_home(float speed)
     {
         Fill(Store(ChairMaker, ItemTypeEnum.Chair1), 200, kind: 0);
-        Hire(Shop, 6, "Pre_Emp_ShopSeller1");
+        Hire(Shop, pack: 6);
         Clock.Scale = speed;
         Play(40 / speed);
         var (before, praise) = (Pile, WorldInfoMgr.data.furnitureTownData.reviewExpLong);

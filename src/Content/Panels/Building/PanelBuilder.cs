@@ -22,7 +22,8 @@ static class PanelBuilder
 
     static SceneObject Make(Box box, Parts parts, bool withExamples)
     {
-        var thing = new SceneObject(box.Name, new RectTransform(box.Width, box.Height)
+        // Others find it by its path, which knows no blanks.
+        var thing = new SceneObject(box.Name.Replace(' ', '_'), new RectTransform(box.Width, box.Height)
         {
             AnchorMin = box.AnchorMin, AnchorMax = box.AnchorMax, Pivot = box.Pivot, AnchoredPosition = box.Position,
             LocalAngles = new(0, 0, box.Turn), LocalScale = new(box.Scale), IsFree = box.IsFree,

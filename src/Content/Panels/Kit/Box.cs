@@ -55,7 +55,7 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
     /// <summary>Degrees, to the left.</summary>
     public float Turn { get; init; }
 
-    public float Scale { get; init; } = 1;
+    public float Scale { get; set; } = 1;
 
     /// <summary>Of the box with all that is in it.</summary>
     public float Alpha { get; set; } = 1;

@@ -15,4 +15,15 @@ static class SavedTime
 
     /// <summary>0 if there is no moment, below 0 once it has passed.</summary>
     public static double SecondsUntil(string? time) => Read(time) is { } moment ? (moment - Clock.WallTime).TotalSeconds : 0;
+
+    /// <summary>The player may have put his clock back: the wait then begins anew, instead of lasting until that day comes again.</summary>
+    /// <param name="longest">The whole wait.</param>
+    public static double SecondsUntil(this DataDirtyHandler record, ref string? time, double longest)
+    {
+        if (SecondsUntil(time) is var left && left <= longest + 1)
+            return left;
+        time = In(longest);
+        record.SetDataDirty();
+        return longest;
+    }
 }

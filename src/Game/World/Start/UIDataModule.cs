@@ -40,6 +40,7 @@ public sealed class UIDataModule : AbstractModule
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, cacheCount: 1);
         UIDataTable.AddPanelData(EngineUI.RatePanel, null, nameof(EngineUI.RatePanel));
         UIDataTable.AddPanelData(SDKUI.OfficialVersionAdPanel, null, nameof(SDKUI.OfficialVersionAdPanel));
+        UIDataTable.AddPanelData(SDKUI.AdCard, null, nameof(SDKUI.AdCard));
         foreach (var panel in Enum.GetValues<UIID>().Except(withoutPanel).Except(early))
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, Array.IndexOf(cached, panel) < 0 ? 0 : 1);
     }

@@ -25,7 +25,7 @@ public sealed class HometownBuildingInfoRecorder : DataDirtyHandler
     }
 
     /// <summary>In seconds; below 0 once the time has come.</summary>
-    public double GetProdLeftTime() => SavedTime.SecondsUntil(nextProdTime);
+    public double GetProdLeftTime() => this.SecondsUntil(ref nextProdTime, GetConf()?.rewardDuration ?? double.PositiveInfinity);
 
     public void AddProdAmount()
     {

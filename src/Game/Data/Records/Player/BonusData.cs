@@ -19,11 +19,11 @@ public sealed class BonusData : DataDirtyHandler
     /// <summary>For which the upgrade panel offers no bonus.</summary>
     public int upgradeLeftBonusTime = -1;
     /// <summary>From then on the shop gives coins again.</summary>
-    public string freeShopBonusTime = "";
+    public string? freeShopBonusTime = "";
     /// <summary>1 once a free manager was taken; the next ones cost an ad.</summary>
     public int hasFreeMgr;
     public int dailyMgrCount;
-    public string freeMgrBonusTime = "";
+    public string? freeMgrBonusTime = "";
     public int dailySubscribeReward;
     public int hasGemProvider;
     /// <summary>Until the next gem.</summary>
@@ -108,8 +108,8 @@ public sealed class BonusData : DataDirtyHandler
     }
 
     // Below 0 once the time has come.
-    public int GetShopFreeBonusLeftTime() => (int)SavedTime.SecondsUntil(freeShopBonusTime);
-    public int GetMgrFreeBonusLeftTime() => (int)SavedTime.SecondsUntil(freeMgrBonusTime);
+    public int GetShopFreeBonusLeftTime() => (int)this.SecondsUntil(ref freeShopBonusTime, ShopWait);
+    public int GetMgrFreeBonusLeftTime() => (int)this.SecondsUntil(ref freeMgrBonusTime, MgrWait);
 
     /// <summary>Tells once that the shop has something for free.</summary>
     public void CheckShopBonusFree()

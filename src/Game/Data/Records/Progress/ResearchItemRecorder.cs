@@ -17,7 +17,7 @@ public sealed class ResearchItemRecorder : DataDirtyHandler
     public int boostLimitCount;
 
     /// <summary>In seconds; 0 if nothing is under way, below 0 once the time is over.</summary>
-    public int GetTimeLeft() => (int)SavedTime.SecondsUntil(currentFinishTS);
+    public int GetTimeLeft() => (int)this.SecondsUntil(ref currentFinishTS, TDResearchConfTable.Find(currentItem)?.duration ?? double.PositiveInfinity);
 
     public bool IsResearchDone(int id) => lstItems.Contains(id);
 

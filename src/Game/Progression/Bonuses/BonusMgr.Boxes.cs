@@ -1,0 +1,58 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+// A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it.
+public sealed partial class BonusMgr
+{
+    const float BoxSeconds = 30, BoxDistance = 3;
+
+    /// <summary>Until the box is gone again; -1 while none is out.</summary>
+    int m_BriefBonusActiveTimer = -1;
+    DropBoxCtrller? m_CurDropBox;
+
+    void OnDailyBonusUpdate(int key, params object[] args) => DropBox();
+
+    void DropBox()
+    {
+        if (m_BriefBonusActiveTimer > 0 || !Bonus.CheckBonusTime() || FarmMgr.S.player == null)
+            return;
+        m_BriefBonusActiveTimer = Timer.S.Post2Really(_ => OnBriefBonusTimerTick(), BoxSeconds);
+        GenBox(m_BriefBonusActiveTimer);
+    }
+
+    void GenBox(int cycle)
+    {
+        var name = FarmMgr.S.gameMode == RavazeRoveZide.Furniture ? "Pre_CrystalBox" : "Pre_CoinBox";
+        AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(name, (template, _) =>
+        {
+            // Its time may be over, or its world.
+            if (template == null || cycle != m_BriefBonusActiveTimer || FarmMgr.S.TrsPlayer is not { } player)
+                return;
+            var place = FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground == default ? player.Position : ground;
+            EffectControl.S.PlayPosEffect("Pre_Poof", place + new Vector3(0.4f, 1, -0.2f));
+            var box = Clones.Take(template);
+            box.Transform.Position = place;
+            m_CurDropBox = box.Get<DropBoxCtrller>();
+            m_CurDropBox?.Init();
+        });
+    }
+
+    /// <summary>He did not come in time.</summary>
+    void OnBriefBonusTimerTick()
+    {
+        CleanBox();
+        Bonus.ResetBonusTimeByOvertime();
+    }
+
+    /// <summary>The drop box was taken, or its world ends.</summary>
+    public void CleanBox()
+    {
+        Timer.S.Cancel(m_BriefBonusActiveTimer);
+        m_BriefBonusActiveTimer = -1;
+        if (m_CurDropBox.Exists())
+            m_CurDropBox.Hide();
+        m_CurDropBox = null;
+    }
+}

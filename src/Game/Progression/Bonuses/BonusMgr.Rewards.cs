@@ -1,0 +1,35 @@
+namespace Quillmar.Game;
+
+// How much a bonus is worth. Coins are counted in the price of the best thing that the player sells.
+public sealed partial class BonusMgr
+{
+    const int FurnitureFactory = 8801, FurnitureCounter = 8881, FirstFurnitureLine = 7;
+
+    static long Price => FarmMgr.S.GetMostValuableItemPrice();
+
+    /// <summary>The coins of a drop box.</summary>
+    public long GetExtraBonus() => Price * 8;
+
+    /// <summary>The crystals of a drop box.</summary>
+    public long GetExtraCrystalBonus() => (long)(GetCrystalRate() * 60);
+
+    public long GetUpgradeBonusReward(int[]? upgradeIds = null) => Price * 10;
+
+    /// <summary>The coins for minutes away.</summary>
+    public long GetTimeBonus(int minutes) => (long)((float)(Price * minutes) / 6);
+
+    /// <summary>The crystals for minutes away from the furniture town.</summary>
+    public long GetFurnitureBonus(int minutes) => (long)(GetCrystalRate() * 15 * minutes);
+
+    /// <summary>Crystals a second, as if chairs were sold as fast as they are made. 0 before the first are.</summary>
+    static float GetCrystalRate()
+    {
+        var maps = WorldInfoMgr.data.mapData;
+        var upgrades = maps.GetCurMapUpgradeData();
+        if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(FurnitureCounter)?.incomeUpId ?? 0) is not { } price
+            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(FurnitureFactory)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
+            return 0;
+        var chair = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, FirstFurnitureLine, price.GetCurrentLevel());
+        return chair * (TDFurnitureSupplyTable.GetData(maps.GetAgreementLevel())?.basicPrice ?? 0) / seconds;
+    }
+}

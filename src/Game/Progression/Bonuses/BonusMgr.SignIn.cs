@@ -1,0 +1,68 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+// The daily sign-in: it asks by itself, and each day signed is paid, once more for an ad.
+public sealed partial class BonusMgr
+{
+    /// <summary>None if the game has no rewards for signing in.</summary>
+    public SignItemSO? signItemConf { get; private set; }
+
+    static SignData Signs => PlayerInfoMgr.data.signData;
+
+    void InitSignIn()
+    {
+        signItemConf = Assets.Get<SignItemSO>("Config/SignItemConfig");
+        EventSystem.S.Register(EventID.OnDoSign, OnDoSign);
+        EventSystem.S.Register(EventID.OnDoSignAgain, OnDoSignAgain);
+        EventSystem.S.Register(EventID.CheckSignable, OnCheckSignable);
+        EventSystem.S.Register(EngineEventID.OnGuideFinish, OnCheckSignable);
+    }
+
+    static void OnCheckSignable(int key, params object[] args)
+    {
+        if (GuideModule.GuideIsFinish() && Signs.CanSign())
+            UIMgr.S.OpenPanel(UIID.SignPanel);
+    }
+
+    void OnDoSign(int key, params object[] args) => Pay(Signs.signIndex - 1, Define.EVENT_SIGNIN);
+
+    void OnDoSignAgain(int key, params object[] args)
+    {
+        if (args.Length == 0 || args.Int(0) is var day && (day < 0 || day >= Signs.signIndex || Signs.lstSignAgainIds.Contains(day)))
+            return;
+        Signs.RecordSignAgain(args.Int(0));
+        Pay(args.Int(0), Define.EVENT_SIGNIN_AGAIN);
+    }
+
+    void Pay(int day, string report)
+    {
+        if (day < 0 || day >= signItemConf?.rewardConf.Count || signItemConf?.rewardConf[day] is not { } reward)
+            return;
+        var amount = Helper.String2Int64(reward.rewardInfo);
+        switch (reward.rewardType)
+        {
+            case SignRewardType.Gem:
+                Pay(amount, ItemTypeEnum.Gem, reward.icon, amount);
+                break;
+            case SignRewardType.AdTicket:
+                Pay(amount, ItemTypeEnum.AdTicket, reward.icon, amount);
+                break;
+            case SignRewardType.Coin:
+                Pay(amount * Price, ItemTypeEnum.Coin, reward.icon, LongToShortHelper.Long2ShortStr(amount * Price));
+                break;
+            case SignRewardType.MgrTicket:
+                IapRewardMgr.S.GetReward(reward.rewardInfo, free: true);
+                break;
+        }
+        GameReports.Send(report, "sign reward evt error: ", ("p_day", day));
+    }
+
+    /// <param name="shown">What the player reads.</param>
+    static void Pay(long amount, ItemTypeEnum type, string icon, object shown)
+    {
+        PackMgr.S.AddPlayerItem(amount, type, "sign");
+        UIMgr.S.OpenPanel(UIID.ShopRewardPanel, icon, shown);
+    }
+}
