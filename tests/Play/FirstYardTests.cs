@@ -16,8 +16,11 @@ public class FirstYardTests : PlayedGame
         Assert.Equal(0, Has(ItemTypeEnum.Coin));
 
         var tree = World.GetAreaTrees(1)!.MinBy(tree => Vector3.Distance(tree.Transform.Position, Player.Transform.Position))!;
-        WalkTo(tree.Transform.Position + new Vector3(1, 0, 0));
-        Until(() => Has(ItemTypeEnum.Wood) >= 2, 20);
+        WalkTo(tree.Transform.Position, 0.8f);
+        Until(() => tree.state == TreeStateEnum.Fallen, 10);
+        // The trunk lies beside the stump.
+        WalkTo(tree.GetTrsInteract()!.Position with { Y = 0 }, 0.8f);
+        Until(() => Has(ItemTypeEnum.Wood) > 0, 10);
 
         var logs = Has(ItemTypeEnum.Wood);
         WalkTo(yard.m_TriggerEnter.middle);

@@ -9,7 +9,7 @@ public static class FirstScene
     /// <summary>From the next frame on, the game runs.</summary>
     public static void Open()
     {
-        Assets.Register(typeof(FirstScene).Assembly);
+        GameContent.Register();
         new SceneObject("AppLoader").Add<AppLoader>();
         // First the world, then the panels that the player may open there.
         if (!Assets.IsImmediate)

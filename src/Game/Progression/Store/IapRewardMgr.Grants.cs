@@ -19,6 +19,8 @@ public sealed partial class IapRewardMgr
         var isGranted = Grant(product, free);
         Granted.Tell();
         GameReports.Send(Define.EVENT_BUY_IAP, "purchase reward evt error: ", ("p_prod_id", product.productId), ("p_isfree", free));
+        if (isGranted)
+            Granted.Tell();
         return isGranted;
     }
 
