@@ -41,6 +41,16 @@ public abstract class YardTest : GameTest
         Begin(now);
     }
 
+    /// <summary>At more than its own pace, because of a long boost.</summary>
+    protected static void RunAt(float pace)
+    {
+        if (pace == 1)
+            return;
+        WorldInfoMgr.data.boostData.AddBoostTime(100_000);
+        BonusMgr.S.CheckBoostTime();
+        Clock.Scale = pace;
+    }
+
     protected static PlayerCtrller Player => FarmMgr.S.player!;
     protected static MapData Maps => WorldInfoMgr.data.mapData;
     protected static long Coins => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin);

@@ -1,6 +1,5 @@
 using System.Linq;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game.Tests;
 
@@ -15,7 +14,12 @@ public class FurnitureTests : LineTest
         FarmMgr.S.LoadMap(MapData.FurnitureWorld);
         for (var i = 0; i < 1200 && !(Maps.curMapIndex == MapData.FurnitureWorld && FarmMgr.S.IsWorldReady); i++)
             Frames(1);
-        Play(1);
+        // Only the trucks of the tests come from now on.
+        RawMaterialExpressMgr.S.Close();
+        Play(12);
+        while (Timber.PopItem(-1) != null)
+        {
+        }
     }
 
     [Fact]
@@ -47,7 +51,6 @@ public class FurnitureTests : LineTest
     [Fact]
     public void A_truck_is_unloaded_and_drives_away()
     {
-        RawMaterialExpressMgr.S.Close();
         var gone = Listen(EventID.OnVehicleGo);
         var (before, truck) = (Timber.lstUnstackItems.Count, Send(3));
         Play(3);
@@ -64,8 +67,8 @@ public class FurnitureTests : LineTest
     [Fact]
     public void Trucks_wait_in_line_while_the_store_is_full()
     {
-        RawMaterialExpressMgr.S.Close();
         Fill(Timber, 10, kind: 0);
+        Assert.True(Timber.IsFull());
         var trucks = Enumerable.Range(0, 6).Select(_ =>
         {
             Assert.True(TimberStore.AllowQueue());
