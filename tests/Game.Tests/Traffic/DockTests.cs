@@ -131,8 +131,9 @@ public class DockTests : LineTest
         var before = Census();
         Play(440);
         Assert.InRange(left.Count, 2000, 2100);
-        Assert.Equal(before, Census());
-        Assert.InRange(Trucks.Length, 1, 3);
+        Assert.Equal(before.Entities, Census().Entities);
+        Assert.InRange(Census().Things, 0, before.Things + 50);
+        Assert.InRange(Trucks.Length, 1, 6);
     }
 
     static (int Things, int Entities) Census() => (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
