@@ -41,27 +41,17 @@ public abstract class YardTest : GameTest
         Begin(now);
     }
 
-    /// <summary>At more than its own pace, because of a long boost.</summary>
-    protected static void RunAt(float pace)
-    {
-        if (pace == 1)
-            return;
-        WorldInfoMgr.data.boostData.AddBoostTime(100_000);
-        BonusMgr.S.CheckBoostTime();
-        Clock.Scale = pace;
-    }
-
     protected static PlayerCtrller Player => FarmMgr.S.player!;
     protected static MapData Maps => WorldInfoMgr.data.mapData;
     protected static long Coins => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin);
 
     protected static T Building<T>(int id) where T : BuildingCtrller => Assert.IsType<T>(FarmMgr.S.GetBuilding(id), exactMatch: false);
 
-    /// <summary>1.5 is a boost.</summary>
-    protected static void SetPace(float pace)
+    /// <summary>1 or, with a long boost, 1.5.</summary>
+    protected static void RunAt(float pace)
     {
         if (pace > 1)
-            WorldInfoMgr.data.boostData.AddBoostTime(600);
+            WorldInfoMgr.data.boostData.AddBoostTime(100_000);
         BonusMgr.S.CheckBoostTime();
         Assert.Equal(pace, Clock.Scale);
     }

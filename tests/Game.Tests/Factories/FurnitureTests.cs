@@ -3,23 +3,18 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game.Tests;
 
-public class FurnitureTests : LineTest
+public class FurnitureTests : TownTest
 {
     const int Store1 = 8811, ChairMaker = 8801;
 
     static FurnitureWarehouseCtrller TimberStore => Building<FurnitureWarehouseCtrller>(Store1);
 
+    /// <summary>No trucks come but those of the tests.</summary>
     public FurnitureTests()
     {
-        FarmMgr.S.LoadMap(MapData.FurnitureWorld);
-        for (var i = 0; i < 1200 && !(Maps.curMapIndex == MapData.FurnitureWorld && FarmMgr.S.IsWorldReady); i++)
-            Frames(1);
-        // Only the trucks of the tests come from now on.
         RawMaterialExpressMgr.S.Close();
         Play(12);
-        while (Timber.PopItem(-1) != null)
-        {
-        }
+        Timber.lstUnstackItems.Clear();
     }
 
     [Fact]

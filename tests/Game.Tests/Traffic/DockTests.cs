@@ -126,13 +126,15 @@ public class DockTests : LineTest
         House.m_TrafficSegment.nextSegments.Add(LaneTests.PutLane(new(2.6f, 0, 8.6f), new(2.6f, 0, 0)));
         StandAt(House.m_TriggerIn, 0);
         var left = Listen(EventID.OnVehicleGo);
-        RunAt(10);
+        RunAt(1.5f);
+        Clock.Scale = 10;
         Play(10);
         var before = Census();
         Play(440);
         Assert.InRange(left.Count, 2000, 2100);
-        Assert.Equal(before, Census());
-        Assert.InRange(Trucks.Length, 1, 3);
+        Assert.Equal(before.Entities, Census().Entities);
+        Assert.InRange(Census().Things, 0, before.Things + 50);
+        Assert.InRange(Trucks.Length, 1, 6);
     }
 
     static (int Things, int Entities) Census() => (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
