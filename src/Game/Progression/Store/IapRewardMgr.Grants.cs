@@ -7,9 +7,6 @@ namespace Quillmar.Game;
 
 public sealed partial class IapRewardMgr
 {
-    /// <summary>The player has got a product. What it changes is in the records already.</summary>
-    public Listeners Granted { get; } = new();
-
     /// <summary>False if the player got nothing, and paid nothing: he cannot pay, or nobody is left whom a manager chest could bring.</summary>
     /// <param name="free">Takes no gems for it.</param>
     public bool GetReward(string productId, bool free)
@@ -17,7 +14,6 @@ public sealed partial class IapRewardMgr
         if (itemConf?.GetProdConfById(productId) is not { } product)
             return false;
         var isGranted = Grant(product, free);
-        Granted.Tell();
         GameReports.Send(Define.EVENT_BUY_IAP, "purchase reward evt error: ", ("p_prod_id", product.productId), ("p_isfree", free));
         if (isGranted)
             Granted.Tell();
