@@ -93,7 +93,8 @@ public abstract class PlayedGame : GameTest
     /// <summary>Touches a control where the player sees it. What lies over it gets the touch, and the test fails.</summary>
     protected static void Tap<T>(T panel, string control) where T : struct, Enum
     {
-        var place = Interface.ToScreen(Find(panel, control).Transform.Position);
+        var area = Find(panel, control).RectTransform;
+        var place = area.ToScreen(area.Rect.Middle);
         Input.ReportPointer(place, 0, true);
         Frames(1);
         var hit = Touches.Pointer.Pressed?.Transform;

@@ -27,16 +27,6 @@ public abstract class LineTest : YardTest
         return worker;
     }
 
-    /// <summary>At more than its own pace, because of a long boost.</summary>
-    protected static void RunAt(float pace)
-    {
-        if (pace == 1)
-            return;
-        WorldInfoMgr.data.boostData.AddBoostTime(100_000);
-        BonusMgr.S.CheckBoostTime();
-        Clock.Scale = pace;
-    }
-
     /// <summary>The pieces that are seen at a building.</summary>
     protected static Transform[] Pieces(BuildingCtrller building, string model) =>
         [.. building.Transform.GetChildTrsList().Where(part => part.Object.IsActive && part.Object.Name.StartsWith(model))];
