@@ -11,7 +11,4 @@ public static class GameContent
         Assets.Register(typeof(GameContent).Assembly);
         Engine.Label.Pictures = NamedPictures.InText;
     }
-
-    /// <summary>Begins to make in the background what the player will meet, the next things first.</summary>
-    public static void Prepare() => PanelTemplates.Prepare();
 }

@@ -17,9 +17,6 @@ public interface IDevice
 
     /// <summary>Of the graphics interface that draws the game; none without a window.</summary>
     Version? GraphicsVersion => null;
-
-    /// <summary>Tells the player something before, or outside, the game's own interface.</summary>
-    void ShowMessage(string text) { }
 }
 
 public sealed class NoDevice : IDevice

@@ -12,6 +12,7 @@ public static class GameLoop
 
     public static void Frame(double seconds = 1.0 / 60)
     {
+        Effort.Begin();
         Clock.BeginFrame(seconds);
         MainThread.Run();
         Input.BeginFrame();
@@ -20,7 +21,9 @@ public static class GameLoop
         {
             HookLists.FixedStep();
             Tweens.AdvanceStep();
+            Effort.Count(Work.Scripts);
             Physics.Step();
+            Effort.Count(Work.Physics);
             Clock.EndStep();
         }
         PathRequester.AnswerWaiting();
@@ -32,10 +35,13 @@ public static class GameLoop
         Cameras.Follow();
         Guard.Run(Interface.Arrange);
         Audio.Advance();
+        Effort.Count(Work.Scripts);
         if (Draw is { } draw)
             Guard.Run(draw);
+        Effort.Count(Work.Drawing);
         Scenes.DestroyDoomed();
         Input.EndFrame();
         Preferences.SaveSometimes();
+        Effort.End();
     }
 }

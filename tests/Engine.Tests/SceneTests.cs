@@ -71,4 +71,26 @@ public class SceneTests : GameTest
         shelf.SetActive(true);
         Assert.Equal(["box created", "box enabled", "lid created", "lid enabled"], Read());
     }
+
+    class Thrower : SceneComponent
+    {
+        public Transform? Thrown;
+
+        protected internal override void OnFixedStep()
+        {
+            var isNew = Thrown == null;
+            Thrown ??= new SceneObject("Ball", null, Object).Transform;
+            Thrown.Position += isNew ? new(9, 0, 0) : Vector3.UnitY;
+        }
+    }
+
+    [Fact]
+    public void What_a_fixed_step_puts_somewhere_is_drawn_there_at_once_and_glides_only_from_then_on()
+    {
+        var thrower = new SceneObject("Thrower").Add<Thrower>();
+        Frames(1, 0.025);
+        Assert.Equal(new(9, 0, 0), thrower.Thrown!.Drawn.Translation);
+        Frames(1, 0.02);
+        Assert.Equal(0.25f, thrower.Thrown.Drawn.Translation.Y, 0.01f);
+    }
 }

@@ -21,6 +21,11 @@ public class StartTests : PlayedGame
         // He stands in the middle of the picture again.
         var seen = GameCamMgr.S.mainCam!.ToViewport(Player.Transform.Position);
         Assert.True(Vector2.Distance(new(seen.X, seen.Y), new(0.5f)) < 0.08f, $"{seen}");
+
+        Assert.Equal("5", TextOf(UIID.GamingPanel, "m_ItemCoins"));
+        Tap(UIID.GamingPanel, "m_BtnZoom");
+        Play(1);
+        Assert.Equal(45.5, Vector3.Distance(GameCamMgr.S.mainCam.Transform.Position, Player.Transform.Position), 0.2);
     }
 
     [Fact]

@@ -13,23 +13,49 @@ public class SwitchTests : PlayedGame
     public void A_world_that_cannot_be_loaded_is_left_alone_and_the_player_goes_on_where_he_was()
     {
         Start();
-        var shipped = DataFolder.Shipped;
         Assets.Release<SceneObject>("DemoWorld2");
         DataFolder.Shipped = DataFolder.Of("nothing");
-        var told = new List<string>();
-        EngineLog.Written += Listen;
         World.LoadMap(1);
-        Frames(30);
+        Until(() => Sees("Res error, please check your internet & restart the game."));
         Until(IsPlaying);
-        EngineLog.Written -= Listen;
         ExpectLog("map1.json");
-        Assert.Contains("Res error, please check your internet & restart the game.", told);
         Assert.Equal((0, 0), (Maps.curMapIndex, Maps.GetLastNormalMapIndex()));
 
-        DataFolder.Shipped = shipped;
+        DataFolder.Shipped = AppContext.BaseDirectory;
         GoTo(1);
+    }
 
-        void Listen(string text, string stack, LogKind kind) => told.Add(text);
+    public override void Dispose()
+    {
+        DataFolder.Shipped = AppContext.BaseDirectory;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_way_to_the_digging_ground_leads_back_into_the_same_world()
+    {
+        Start();
+        GoTo(1);
+        Dictionary<string, int> before = [];
+        for (var i = 0; i < 3; i++)
+        {
+            World.LoadLittleGame();
+            // Nobody can leave twice.
+            World.LoadLittleGame();
+            World.LoadMap(0);
+            Until(() => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+            Assert.Equal((false, null), (World.IsWorldReady, World.player));
+            var isBack = false;
+            World.QuitDigGame(() => isBack = true);
+            Until(() => isBack && IsPlaying());
+            Assert.Equal((1, RavazeRoveZide.Normal), (Maps.curMapIndex, World.gameMode));
+            Play(1);
+            before = i == 0 ? Census() : before;
+        }
+        Assert.Equal([], Grown(before));
+        // As long as the digging game has no panel of its own.
+        if (CustomExtensions.GetTypeByName("DigGamingPanel") == null)
+            ExpectLog("Not Find Panel Class In Prefab For Panel:73");
     }
 
     /// <summary>All that lives now, by kind.</summary>
@@ -43,6 +69,9 @@ public class SwitchTests : PlayedGame
         return count;
     }
 
+    static IEnumerable<string> Grown(Dictionary<string, int> before) =>
+        Census().Where(kind => kind.Value > before.GetValueOrDefault(kind.Key)).Select(kind => $"{kind.Key}: {before.GetValueOrDefault(kind.Key)} > {kind.Value}");
+
     [Fact]
     public void After_a_hundred_worlds_nothing_is_left_of_the_old_ones()
     {
@@ -52,8 +81,7 @@ public class SwitchTests : PlayedGame
         var (first, memory) = (Census(), GC.GetTotalMemory(forceFullCollection: true));
         for (var i = 1; i < 25; i++)
             Array.ForEach(round, GoTo);
-        var last = Census();
-        Assert.Equal([], last.Where(kind => kind.Value > first.GetValueOrDefault(kind.Key)).Select(kind => $"{kind.Key}: {first.GetValueOrDefault(kind.Key)} > {kind.Value}"));
+        Assert.Equal([], Grown(first));
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory * 1.05);
     }
 }

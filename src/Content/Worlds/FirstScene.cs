@@ -1,23 +1,19 @@
 using Quillmar.Game;
+using Tolvane;
 
 namespace Quillmar.Content;
 
-/// <summary>What stands there before any world: the joystick, and whoever starts the game.</summary>
+/// <summary>What stands there before anything else: whoever starts the game.</summary>
 public static class FirstScene
 {
     /// <summary>From the next frame on, the game runs.</summary>
     public static void Open()
     {
-        Assets.Register(typeof(FirstScene).Assembly);
-        PutJoystick(new SceneObject("Controls", new RectTransform()));
+        GameContent.Register();
         new SceneObject("AppLoader").Add<AppLoader>();
-    }
-
-    static void PutJoystick(SceneObject canvas)
-    {
-        canvas.Add<Canvas>().SortingOrder = -1;
-        var stick = new SceneObject("Movement", new RectTransform(380, 380), canvas);
-        stick.Add(new Joystick { Knob = new SceneObject("Knob", new RectTransform(148, 148), stick).RectTransform, Reach = JoystickLayout.Reach });
+        // First the world, then the panels that the player may open there.
+        if (!Assets.IsImmediate)
+            EventSystem.S.Register(EventID.OnHideLogoPanel, (_, _) => PanelTemplates.Prepare());
     }
 
     /// <summary>Holds the worlds. Each brings its own light and water.</summary>

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
 using System.Text.Json;
-using static Quillmar.Content.AuthoredFields;
 using Quillmar.Game;
+using static Quillmar.Content.AuthoredFields;
 
 namespace Quillmar.Content;
 

@@ -8,9 +8,9 @@ static class LogYard
     public static Structure Make()
     {
         var model = new ModelBuilder();
-        // The deck under the pile, boards front to back.
+        // The deck under the pile, boards front to back. Goods lie on the height of the ground, so it hardly rises above it.
         for (var i = 0; i < 8; i++)
-            model.Paint(i % 2 == 0 ? Palette.Plank : Tint.Darker(Palette.Plank, 0.08f)).Box(new(0.1f, 0.06f, -1.1f + i * 0.48f), new(3.8f, 0.12f, 0.45f), 0.03f);
+            model.Paint(i % 2 == 0 ? Palette.Plank : Tint.Darker(Palette.Plank, 0.08f)).Box(new(0.1f, -0.04f, -1.1f + i * 0.48f), new(3.8f, 0.12f, 0.45f), 0.03f);
         model.Paint(Palette.Beam).Box(new(2.0f, 0.09f, 0.58f), new(0.16f, 0.2f, 4.0f), 0.04f);
 
         const float Middle = 0.58f, Front = -2.3f;

@@ -8,7 +8,7 @@ static class TimberStore
     public static Structure Make()
     {
         const float Middle = 0.6f, Front = -2.2f;
-        var model = new ModelBuilder().Deck(0.2f, 0.06f, 0.45f, 4.4f, 2.6f, 6).Paint(Palette.Beam).Box(new(2.42f, 0.09f, 0.45f), new(0.16f, 0.2f, 2.7f), 0.04f);
+        var model = new ModelBuilder().Deck(0.2f, -0.04f, 0.45f, 4.4f, 2.6f, 6).Paint(Palette.Beam).Box(new(2.42f, 0.09f, 0.45f), new(0.16f, 0.2f, 2.7f), 0.04f);
         model.Room(-3.6f, Middle, 2.6f, 4.0f, 2.3f);
         for (var i = 0; i < 3; i++)
         {

@@ -17,19 +17,19 @@ public static partial class Assets
     {
         Lazy<object> content = Once(make);
 
-        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks starts anew.</summary>
+        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks tries again.</summary>
         public object Content
         {
             get
             {
-                var asked = content;
+                var current = content;
                 try
                 {
-                    return asked.Value;
+                    return current.Value;
                 }
                 catch
                 {
-                    Interlocked.CompareExchange(ref content, Once(make), asked);
+                    Interlocked.CompareExchange(ref content, Once(make), current);
                     throw;
                 }
             }

@@ -17,6 +17,8 @@ public class Transform
     Matrix4x4 world = Matrix4x4.Identity;
     bool isWorldKnown;
     int movedInStep = -1;
+    /// <summary>Until the end of that step it stands where it is put.</summary>
+    int placedInStep = ThisStep;
 
     public SceneObject Object { get; internal set; } = null!;
     public Transform? Parent { get; private set; }
@@ -142,14 +144,16 @@ public class Transform
 
     void Remember()
     {
-        if (!Clock.IsInFixedStep)
+        if (!Clock.IsInFixedStep || placedInStep == Clock.StepCount)
             movedInStep = -1;
         else if (movedInStep != Clock.StepCount)
             (movedInStep, positionBefore, rotationBefore) = (Clock.StepCount, position, rotation);
     }
 
     /// <summary>Draws it at its place at once, after a leap in a fixed step.</summary>
-    public void StopGliding() => movedInStep = -1;
+    public void StopGliding() => (movedInStep, placedInStep) = (-1, ThisStep);
+
+    static int ThisStep => Clock.IsInFixedStep ? Clock.StepCount : -1;
 
     /// <summary>To be called by whatever changes the local frame.</summary>
     protected void MarkMoved()
@@ -203,7 +207,7 @@ public class Transform
         }
         else if (scene != null && !Object.IsDestroyed)
             scene.Roots.Add(Object);
-        movedInStep = -1;
+        StopGliding();
         if (keepPlace)
         {
             var above = parent?.WorldScale ?? Vector3.One;

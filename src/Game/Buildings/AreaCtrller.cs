@@ -33,6 +33,19 @@ public class AreaCtrller : BuildingCtrller
             wall.Transform.MoveLocalYTo(Depth, SinkTime).Eased(Ease.InBack).OnComplete(() => wall.SetActive(false));
     }
 
+    public override void DoActiveShow()
+    {
+        base.DoActiveShow();
+        // Along the fence, where the player sees it go.
+        foreach (var wall in m_LockedWall)
+            if (wall.GetBelow<BoxCollider>()?.Transform is { } fence)
+            {
+                var near = fence.Position + fence.Forward * Vector3.Dot(PayPlace - fence.Position, fence.Forward);
+                for (var i = -3; i <= 3; i++)
+                    Dust(near + fence.Forward * 2 * i, 1);
+            }
+    }
+
     /// <summary>The arrows do not stay: the land is dear, and the player has other things to do.</summary>
     void OnGuideStart()
     {

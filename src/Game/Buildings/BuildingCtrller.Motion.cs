@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 
 namespace Quillmar.Game;
@@ -20,12 +21,16 @@ public partial class BuildingCtrller
     {
         if (m_TrsLockBuild is { Object.IsActive: true } plot)
             plot.ScaleTo(0, Shrinking).Eased(Ease.InBack).OnComplete(() => plot.Object.SetActive(false));
-        EffectControl.S.PlayPosEffect("Pre_Poof", Transform.Position);
+        foreach (var wall in m_TrsActiveBuild.Object.GetAllBelow<BoxCollider>())
+            if (wall.Object.Layer == Layers.Building && !wall.IsTrigger)
+                Dust(wall.Transform.Position, MathF.Max(wall.Size.X, wall.Size.Z) / 2);
         for (var i = 0; i < m_TrsActiveBuild.ChildCount; i++)
             // Areas, points and walls must be where they belong at once.
             if (m_TrsActiveBuild.GetChild(i) is { Object: { IsSelfActive: true } part } && part.GetBelow<Renderer>() != null && part.GetBelow<Collider>() == null)
                 Grow(part.Transform);
     }
+
+    protected static void Dust(Vector3 place, float radius) => EffectControl.S.PlayPosEffect("Pre_Poof", place with { Y = 0 }, effect => effect?.Transform.LocalScale = new(radius));
 
     /// <summary>Out of nothing, and a little too far.</summary>
     protected static void Grow(Transform part)

@@ -36,7 +36,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             return;
         AddUpgrades(m_Conf.workerPackUpId, m_Conf.workerCountUpId, m_Conf.toolUpId, m_Conf.incomeUpId);
         m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Define.WAREHOUSE_DEFAULT_INIT_CAPACITY, m_PropType));
-        m_RenderCompo = AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf));
+        m_RenderCompo = AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropType, m_TrsPointOut, default, m_TrsPointOut.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropType, m_TrsPointIn));

@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 /// Leads its character along ways to one goal after the other, by its move desire. While it walks, the way is searched
 /// anew now and then; bends are cut a little.
 /// </summary>
-public sealed class RolePathingComponent(PathRequester? seeker, float repathRate, float pathStopDis) : EntityComponent
+public class RolePathingComponent(PathRequester? seeker, float repathRate, float pathStopDis) : EntityComponent
 {
     readonly List<Vector3> m_TarPoses = [];
     Action<Route>? answer;
@@ -19,6 +19,8 @@ public sealed class RolePathingComponent(PathRequester? seeker, float repathRate
     /// <summary>A way is there and its end not reached.</summary>
     public bool isPathing { get; private set; }
     public bool reachedEndOfPath { get; private set; }
+
+    protected virtual bool cutsBends => true;
 
     /// <summary>The last goal is reached.</summary>
     public event Action? onTargetReachedEvt;
@@ -108,7 +110,7 @@ public sealed class RolePathingComponent(PathRequester? seeker, float repathRate
         var path = m_CurPath!;
         if (Vector3.Distance(place, path[m_WaypointIndex]) < pathStopDis)
             return true;
-        for (var i = m_WaypointIndex; i <= m_WaypointIndex + 2 && i + 1 < path.Length; i++)
+        for (var i = m_WaypointIndex; cutsBends && i <= m_WaypointIndex + 2 && i + 1 < path.Length; i++)
             if (SquaredDistance(place, path[i], path[i + 1]) < 4 * pathStopDis * pathStopDis)
                 return true;
         return false;
@@ -122,7 +124,7 @@ public sealed class RolePathingComponent(PathRequester? seeker, float repathRate
         return Vector3.DistanceSquared(place, from + way * share);
     }
 
-    void Desire(Vector3 way) => (m_Owner as RoleBaseCtrller)?.SetMoveDesire(way);
+    protected virtual void Desire(Vector3 way) => (m_Owner as RoleBaseCtrller)?.SetMoveDesire(way);
 
     public override void DoClean()
     {

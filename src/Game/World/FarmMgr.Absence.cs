@@ -34,7 +34,7 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(m_GameMode == RavazeRoveZide.Furniture ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
     }
 
-    static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
+    internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
 
     /// <summary>The seconds of play begin anew with each start of the game.</summary>
     static void ResetOfflineClocks()

@@ -226,9 +226,11 @@ public sealed partial class FarmMgr
             Guard.Run(start);
     }
 
-    static void ShowBottomBar()
+    void ShowBottomBar()
     {
-        UIMgr.S.ClosePanelAsUIID(UIID.CrossPanel);
+        // Under the logo nobody needs it. After a visit to the digging ground it still hides the world.
+        if (!isSwitching)
+            UIMgr.S.ClosePanelAsUIID(UIID.CrossPanel);
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 

@@ -19,8 +19,7 @@ public sealed partial class FarmMgr
     /// <summary>Grows with each world: what was asked for in one does not belong into the next.</summary>
     public int worldCount { get; private set; }
 
-    /// <summary>The curtain must have opened before it can close again.</summary>
-    bool IsBusy => isSwitching || m_LoadPhase < Running || UIMgr.S.FindPanel(UIID.CrossPanel) != null;
+    bool IsBusy => isSwitching || m_LoadPhase < Running;
 
     /// <summary>Leaves for another map, or for the furniture town.</summary>
     public void LoadMap(int index)

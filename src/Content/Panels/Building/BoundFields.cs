@@ -20,6 +20,9 @@ sealed class BoundFields(SceneComponent component)
 
     public SceneComponent Component => component;
 
+    /// <summary>Else it finds what it needs by itself, or needs nothing.</summary>
+    public bool WantsBoxes => fields.Exists(static one => KindOf(one) != null);
+
     /// <summary>What the field of that name takes: an object, a transform or a component.</summary>
     public Type? KindOf(string name) => fields.Find(field => field.Name == name) is { } field ? KindOf(field) : null;
 

@@ -64,7 +64,7 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
             {
                 if (wanted != null)
                     scope!.Take(name, Make(child, wanted));
-                else if (name != "" && scope != null)
+                else if (name != "" && scope is { WantsBoxes: true })
                     problems.Add($"{scope.Component}: no field for {name}");
                 Collect(child, scope);
             }

@@ -32,11 +32,13 @@ static class PanelTemplates
 
     static string AddressOf(string name) => folders.GetValueOrDefault(name) + name;
 
-    /// <summary>Makes all of them in the background.</summary>
-    public static void Prepare()
+    /// <summary>Makes all of them in the background, one after the other: what the game waits for meanwhile goes first.</summary>
+    public static void Prepare() => Prepare(new(Names));
+
+    static void Prepare(Queue<string> rest)
     {
-        foreach (var name in Names)
-            Assets.Load<SceneObject>(AddressOf(name), static _ => { });
+        if (rest.TryDequeue(out var name))
+            Assets.Load<SceneObject>(AddressOf(name), _ => Prepare(rest));
     }
 
     /// <summary>A few panels look different in tall windows: the same boxes in other places.</summary>

@@ -12,7 +12,7 @@ public static partial class Kit
 
     /// <summary>A counter with fields of its own. Its "+" leads to the shop and hangs over the end, so that amounts stand right without it.</summary>
     public static Box Property(string name, string icon, string amount, bool add = false) => Counter(icon, amount).Add(
-        Touch(), IconButton("plus", Skin.Go, size: 74).On(Right, 10, -2).Hidden(!add)).As(name, "m_ImgIcon", "m_TxtVal", "m_BtnClick", "m_ImgAdd");
+        Touch().Add(IconButton("plus", Skin.Go, size: 74).On(Right, 10, -2).As("m_ImgAdd").Hidden(!add))).As(name, "m_ImgIcon", "m_TxtVal");
 
     /// <summary>Coins, gems and tickets at the head of a page.</summary>
     public static Box Purse() => Row(70, Counter("coin", "256.84K").As("", "", "m_TxtCoins"), Counter("gem", "1.34K").As("", "", "m_TxtGems"), Counter("ticket", "12").As("", "", "m_TxtTickets"));
@@ -32,7 +32,12 @@ public static partial class Kit
         .Add(Label(text, new TextStyle(34, Skin.White), 50).At(Middle)).With<Hop>();
 
     /// <summary>A dot that knows its own reasons. The listener stays on while it switches the dot, so the dot is an object of its own.</summary>
-    public static Box Badge(string waitsFor, bool waits = true) => new Box(54, 54).Add(RedDot().Hidden(!waits)).As("RedpointListener_" + waitsFor);
+    /// <param name="waits">In pictures. In the game there is no dot until the listener has looked.</param>
+    public static Box Badge(string waitsFor, bool waits = true)
+    {
+        var badge = new Box(54, 54).Add(RedDot().Hidden()).As("RedpointListener_" + waitsFor);
+        return waits ? badge.Add(RedDot().Example()) : badge;
+    }
 
     /// <summary>Loud words on a slanted strip, for the upper left corner of an offer.</summary>
     public static Box Ribbon(string text, uint color = Skin.Stop)

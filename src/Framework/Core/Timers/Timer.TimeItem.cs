@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -35,7 +36,7 @@ public sealed partial class Timer
             return item;
         }
 
-        internal static int Count => s_TimeItemMap.Count;
+        internal static int Count => s_TimeItemMap.Values.Count(static item => item.isEnable);
 
         public static TimeItem? GetTimeItemByID(int id) => s_TimeItemMap.GetValueOrDefault(id);
 

@@ -97,7 +97,7 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
         if (item.propType == data.warehouseIn.type && isAdded)
             m_LstInObjs.Drop(item);
         else if (item.propType == productType && isAdded)
-            m_LstOutObjs.Add(item);
+            m_LstOutObjs.Land(item);
         else if (item.propType == productType)
             m_LstOutObjs.Hand(args.Length > 3 ? args.Int(3) : -1, item);
     }
@@ -113,8 +113,7 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
     void PlayUpgrade()
     {
         EffectControl.S.PlayPosEffect("Pre_EffUpgrade", m_MachineCtrller.Transform.Position);
-        Tweens.Kill(m_MachineCtrller.Transform, complete: true);
-        m_MachineCtrller.Transform.PunchScale(new(0, 0.2f, 0), 0.2f);
+        m_MachineCtrller.Jolt(new(0, 0.2f, 0), 0.2f);
     }
 
     void OnBuildingRetrofit(int key, params object[] args)

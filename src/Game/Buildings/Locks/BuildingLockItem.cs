@@ -19,6 +19,13 @@ public class BuildingLockItem : SceneComponent
 
     public void SetItemNum(long count) => m_TxtVal.Text = count <= 0 ? "<color=green>0</color>" : LongToShortHelper.Long2ShortStr(count);
 
+    /// <summary>Something of it was paid.</summary>
+    public void Pulse()
+    {
+        Tweens.Kill(Transform, complete: true);
+        Transform.PunchScale(new(0.15f), 0.1f, swings: 20);
+    }
+
     /// <summary>Not a price but what buying the building brings.</summary>
     public void SetExpAdd()
     {

@@ -28,7 +28,7 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
     /// <summary>Where in the building the next piece will lie, or the one that comes after so many others.</summary>
     public Vector3 GetNextPlace(ItemTypeEnum type, int others = 0) => placeOf(m_LstObjs.Count + others, TDItemConfTable.GetData((int)type) ?? unknown);
 
-    public Transform Add(UnstackableItemData item)
+    Transform Add(UnstackableItemData item)
     {
         var piece = TakeModel(owner, item.propType, item.extraIndex);
         (piece.LocalPosition, piece.LocalAngles) = (GetNextPlace(item.propType), new(0, -90, 0));
@@ -49,8 +49,13 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
         var piece = Add(item);
         var place = piece.LocalPosition;
         piece.LocalPosition = place + new Vector3(0, 0.8f, 0);
-        piece.MoveLocallyTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f));
+        piece.MoveLocallyTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => Settle(piece));
     }
+
+    /// <summary>Adds a piece that has just come flying.</summary>
+    public void Land(UnstackableItemData item) => Settle(Add(item));
+
+    static void Settle(Transform piece) => piece.PunchScale(new(0.1f, -0.2f, 0.1f), 0.2f);
 
     /// <summary>The topmost, at rest.</summary>
     public Transform? Pop()

@@ -1,11 +1,12 @@
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
 
 /// <summary>Shows what lies in a store, piled up on the building's own place.</summary>
-/// <param name="conf">Its upgrades make the building jump for joy.</param>
-public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, TDSoilConf? conf) : BuildingComponent(buildingId)
+/// <param name="upgradeIds">They make the building jump for joy.</param>
+public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, params int[] upgradeIds) : BuildingComponent(buildingId)
 {
     const int Columns = 7, Rows = 2;
 
@@ -15,15 +16,15 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, T
     public override void InitComponent(EntityMonoBase owner)
     {
         base.InitComponent(owner);
-        m_LstObjs = new(owner.Transform, (index, item) => PlaceOf(index, item.offsetPos));
+        m_LstObjs = new(owner.Transform, PlaceOf);
         Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);
         m_TrsShow = UtilTools.FindDeepChild(owner.Transform, "FBX_Warehouse");
     }
 
     /// <summary>In layers of two rows along x.</summary>
-    static Vector3 PlaceOf(int index, Vector3 spacing) =>
-        new(spacing.X * (index / Rows % Columns - Columns / 2), spacing.Y * (index / (Columns * Rows)), 2 * spacing.Z * (index % Rows));
+    protected virtual Vector3 PlaceOf(int index, TDItemConf item) =>
+        new(item.offsetPos.X * (index / Rows % Columns - Columns / 2), item.offsetPos.Y * (index / (Columns * Rows)), 2 * item.offsetPos.Z * (index % Rows));
 
     public void LoadModel() => LoadWarehouseItem();
 
@@ -42,7 +43,7 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, T
 
     void OnUpgradeInfo(int key, params object[] args)
     {
-        if (conf == null || m_TrsShow == null || args.Length == 0 || args.Int(0) is var id && id != conf.toolUpId && id != conf.workerCountUpId && id != conf.workerPackUpId)
+        if (m_TrsShow == null || args.Length == 0 || !upgradeIds.Contains(args.Int(0)))
             return;
         EffectControl.S.PlayPosEffect("Pre_EffUpgrade1", m_TrsShow.Position);
         Tweens.Kill(m_TrsShow, complete: true);

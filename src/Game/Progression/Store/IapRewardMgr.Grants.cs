@@ -15,6 +15,8 @@ public sealed partial class IapRewardMgr
             return false;
         var isGranted = Grant(product, free);
         GameReports.Send(Define.EVENT_BUY_IAP, "purchase reward evt error: ", ("p_prod_id", product.productId), ("p_isfree", free));
+        if (isGranted)
+            Granted.Tell();
         return isGranted;
     }
 

@@ -15,6 +15,9 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
     /// <summary>Walks faster, sees no ads between tasks and gets gems every day.</summary>
     public bool IsSubscribed => m_IsSubscribed;
 
+    /// <summary>The player has got a product. What it changes is in the records already.</summary>
+    public Listeners Granted { get; } = new();
+
     /// <summary>Every product of the game.</summary>
     public IapItemSO? itemConf { get; private set; }
 

@@ -1,9 +1,109 @@
+using System.Collections.Generic;
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The tabs at the bottom of the screen.</summary>
-public partial class BottomBarPanel : AbstractPanel
+/// <summary>
+/// The tabs at the foot of the screen. Each has a panel of its own, and that of the chosen one is open. Argument: the tab to
+/// begin with; none: the world. Others choose a tab by an event: <see cref="EventID.OnJump2Menu"/>, or
+/// <see cref="EventID.OnOpenShopPage"/> with the item that the player wants to buy.
+/// </summary>
+public class BottomBarPanel : AbstractAnimPanel
 {
-    public void ShowAll(bool isShown) { }
+    const float TapSeconds = 0.3f;
+
+    static readonly UIID[] panels = [UIID.MgrListPanel, UIID.ResearchPanel, UIID.GamingPanel, UIID.MapLevelPanel, UIID.ShopPanel];
+    static readonly float[] m_SelectPos = [-432, -216, 0, 216, 432];
+
+    /// <summary>In the order of the tabs.</summary>
+    [Authored] public List<BottomBtnItem> m_LstBotBtns = null!;
+    [Authored] public SceneObject m_GoAll = null!;
+
+    /// <summary>Slides below the chosen tab, a little too far and back.</summary>
+    [Authored] public Transform m_TrsSelect = null!;
+    [Authored] public Curve m_Curve = new((0, 0), (0.62f, 1.06f), (1, 1));
+
+    BottomMenuType m_CurSelect = BottomMenuType.Shop;
+    double lockTime = -TapSeconds;
+
+    /// <summary>Other worlds have no tabs.</summary>
+    public void ShowAll(bool show) => m_GoAll.SetActive(show);
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnClickMenu, OnClickMenu);
+        RegisterEvent(EventID.OnJump2Menu, OnJump2Menu);
+        RegisterEvent(EventID.OnOpenShopPage, OpenShopPage);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        var before = m_CurSelect;
+        m_CurSelect = BottomMenuType.Shop;
+        if (!SelectMenu(args.Length > 0 ? args.Enum<BottomMenuType>(0) : BottomMenuType.Stage))
+            m_CurSelect = before;
+    }
+
+    protected override void OnPanelHideComplete()
+    {
+        base.OnPanelHideComplete();
+        CloseSelfPanel();
+    }
+
+    void OnClickMenu(int key, params object[] args)
+    {
+        if (args.Length > 0 && IsTapAccepted())
+            SelectMenu(args.Enum<BottomMenuType>(0));
+    }
+
+    void OnJump2Menu(int key, params object[] args)
+    {
+        if (args.Length > 0)
+            SelectMenu(args.Enum<BottomMenuType>(0));
+    }
+
+    void OpenShopPage(int key, params object[] args)
+    {
+        if (args.Length > 0 && IsTapAccepted() && m_CurSelect != BottomMenuType.Shop)
+            Select(BottomMenuType.Shop, args[0]);
+    }
+
+    bool IsTapAccepted()
+    {
+        if (Clock.Now - lockTime < TapSeconds)
+            return false;
+        lockTime = Clock.Now;
+        return true;
+    }
+
+    /// <summary>False if this world has no tabs.</summary>
+    bool SelectMenu(BottomMenuType tab)
+    {
+        if (tab == m_CurSelect)
+            return true;
+        if (FarmMgr.S.gameMode != RavazeRoveZide.Normal)
+        {
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("unsupport_tips"));
+            return false;
+        }
+        Select(tab);
+        return true;
+    }
+
+    void Select(BottomMenuType tab, params object[] args)
+    {
+        m_CurSelect = tab;
+        Tweens.Kill(m_TrsSelect);
+        m_TrsSelect.MoveLocalXTo(m_SelectPos[(int)tab], 0.4f).Eased(m_Curve.At);
+        foreach (var button in m_LstBotBtns)
+            button.LoadInfo(tab);
+        for (var i = 0; i < panels.Length; i++)
+            if (i == (int)tab)
+                OpenDependPanel(panels[i], -1, args);
+            else
+                UIMgr.S.ClosePanelAsUIID(panels[i]);
+    }
 }

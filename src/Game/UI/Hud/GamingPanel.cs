@@ -6,6 +6,13 @@ namespace Quillmar.Game;
 /// <summary>The heads-up display: what the player has, and the ways to all features that are open.</summary>
 public partial class GamingPanel : AbstractPanel
 {
+    [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemCrystal = null!, m_ItemGems = null!, m_ItemTickets = null!;
+    [Authored] public StarLevelRoot m_StarLevelRoot = null!;
+    [Authored] public GamingFurnitureReviewBar m_ReviewBar = null!;
+
+    /// <summary>The last one that was shown. While the display is closed it does not hear of changes.</summary>
+    RavazeRoveZide m_GameMode;
+
     static GamingPanel() => Statics.OnReset(() => trsFlyCoin = trsFlyGem = trsFlyTicket = trsFlyStarExp = trsFlyChest = null);
 
     // Where rewards fly to; none before the display was opened for the first time.
@@ -17,6 +24,78 @@ public partial class GamingPanel : AbstractPanel
     /// <summary>The closed chest of the star bar.</summary>
     public static Transform? trsFlyChest { get; set; }
 
-    /// <summary>The carried goods have changed.</summary>
-    public void UpdatePackContent() { }
+    bool IsNormal => m_GameMode == RavazeRoveZide.Normal;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        InitButtons();
+        InitPackDataPage();
+        (trsFlyCoin, trsFlyGem, trsFlyTicket) = (m_ItemCoins.TransIcon, m_ItemGems.TransIcon, m_ItemTickets.TransIcon);
+        (trsFlyStarExp, trsFlyChest) = (m_StarLevelRoot.trsFlyExp, m_StarLevelRoot.trsChest);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        RegisterEvent(EventID.OnPackItemAdd, OnPackItemAdd);
+        RegisterEvent(EventID.OnUpgradeInfo, OnUpgradeInfo);
+        RegisterEvent(EventID.OnGameModeChanged, OnGameModeChanged);
+        RegisterFeatureEvents();
+        ShowMode(FarmMgr.S.gameMode);
+        m_StarLevelRoot.DoOpen();
+        IapRewardMgr.S.Granted.Add(ShowFeatures);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Crystal, ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
+            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        m_StarLevelRoot.DoClose();
+        IapRewardMgr.S.Granted.Remove(ShowFeatures);
+    }
+
+    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
+    {
+        ItemTypeEnum.Coin => m_ItemCoins,
+        ItemTypeEnum.Gem => m_ItemGems,
+        ItemTypeEnum.AdTicket => m_ItemTickets,
+        ItemTypeEnum.Crystal => m_ItemCrystal,
+        _ => null,
+    };
+
+    void OnPackItemStack(int key, params object[] args)
+    {
+        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
+            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+    }
+
+    void OnGameModeChanged(int key, params object[] args)
+    {
+        if (args.Length > 0)
+            ShowMode(args.Enum<RavazeRoveZide>(0));
+    }
+
+    void ShowMode(RavazeRoveZide mode)
+    {
+        m_GameMode = mode;
+        var isTown = mode == RavazeRoveZide.Furniture;
+        m_ItemCoins.Object.SetActive(IsNormal);
+        m_ItemCrystal.Object.SetActive(isTown);
+        m_ItemTickets.Object.SetActive(mode != RavazeRoveZide.LittleGame);
+        m_StarLevelRoot.Object.SetActive(IsNormal);
+        m_ReviewBar.Object.SetActive(isTown);
+        if (isTown)
+            m_ReviewBar.UpdateProgress();
+        ShowFeatures();
+        UpdatePackContent();
+        m_ItemCrystal.SetValue(PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal), ItemTypeEnum.Crystal);
+    }
 }

@@ -30,13 +30,14 @@ public class CrossPanel : AbstractAnimPanel
     {
         base.OnOpen();
         RegisterEvent(EventID.OnSceneLoaded, OnSceneLoaded);
-        Slide(1).OnComplete(() => m_OpenComplete?.Invoke());
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
         (m_OpenComplete, m_CloseComplete) = (args.ElementAtOrDefault(0) as Action, args.ElementAtOrDefault(1) as Action);
+        // Also when it was just opening for somebody else.
+        Slide(1).OnComplete(() => m_OpenComplete?.Invoke());
     }
 
     /// <param name="share">1 closes the curtain, 0 opens it.</param>
@@ -67,8 +68,11 @@ public class CrossPanel : AbstractAnimPanel
     protected override void OnClose()
     {
         base.OnClose();
-        foreach (var (piece, _, _) in m_Pieces)
+        foreach (var (piece, start, _) in m_Pieces)
+        {
             Tweens.Kill(piece);
+            piece.LocalPosition = start;
+        }
         m_OpenComplete = m_CloseComplete = null;
     }
 }

@@ -42,7 +42,7 @@ public class WorldTopUIPanel : AbstractPanel
     void Fly(Vector3 pos, Transform? target, string poolName, int count, Action? onAnimFinish = null)
     {
         if (target.Exists())
-            FlyItems(pos, target.Position, poolName, count, onAnimFinish);
+            FlyItems(pos, target.Position, poolName, count, target.Pulse + onAnimFinish);
     }
 
     // To the counters of other panels.
@@ -62,12 +62,22 @@ public class WorldTopUIPanel : AbstractPanel
     public void FlyItems(Vector3 srcPos, Vector3 tarPos, string poolName, int count = 15, Action? onAnimFinish = null)
     {
         for (var i = 0; i < count && Take(poolName, srcPos) is { } icon; i++)
-            icon.MoveTo(srcPos + Scatter(), 0.3f).OnComplete(() => icon.MoveTo(tarPos, 0.6f).Eased(Ease.InOutSine).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
+        {
+            var bend = Chance.Between(0.1f, 0.25f, i);
+            icon.MoveTo(srcPos + Scatter(), 0.3f).OnComplete(() => FlyInArc(icon, tarPos, bend).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
             {
                 m_GroupPool!.Recycle(icon.Object);
                 onAnimFinish?.Invoke();
             }));
+        }
     }
+
+    /// <param name="bend">How far beside the straight way, as a share of it.</param>
+    static Tween FlyInArc(Transform icon, Vector3 target, float bend) => Tweens.Along(icon, static at => at.Position, static (at, place) => at.Position = place, (start, share) =>
+    {
+        var way = target - start;
+        return start + way * share + new Vector3(-way.Y, way.X, 0) * bend * MathF.Sin(share * MathF.PI);
+    }, 0.6f).Eased(Ease.InOutSine);
 
     /// <summary>Anywhere within a circle.</summary>
     static Vector3 Scatter()

@@ -35,6 +35,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         InitAudio();
         EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnGamePauseChange);
         EventSystem.S.Register(EngineEventID.OnApplicationFocusChange, OnGameFocusChange);
+        EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, static (_, _) => AutoTranslationImg.ReTranslationAll());
         UIMgr.S.OpenPanel(UIID.CrossPanel);
         UIMgr.S.OpenTopPanel(UIID.WorldTopUIPanel, null);
         UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
@@ -44,6 +45,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     void InitAudio()
     {
         PlayBGM(0, 0.5f);
+        SoundButton.defaultClickSound = AudioID.BTN;
         AudioMgr.S.SetSound3dDistance(0, 15);
     }
 

@@ -90,7 +90,16 @@ public abstract class FactoryMachineCtrller(string loopSound, string workSound =
                 effect.Play();
             else
                 effect.Stop();
-        if (show)
-            AudioMgr.S.PlaySound3D(workSound, Object, 6, 10);
+        if (!show)
+            return;
+        AudioMgr.S.PlaySound3D(workSound, Object, 6, 10);
+        Jolt(new(0.015f, -0.04f, 0.015f), 0.3f);
+    }
+
+    /// <summary>It changes its size for a moment.</summary>
+    public void Jolt(Vector3 by, float seconds)
+    {
+        Tweens.Kill(Transform, complete: true);
+        Transform.PunchScale(by, seconds);
     }
 }

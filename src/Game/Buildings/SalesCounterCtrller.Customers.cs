@@ -1,0 +1,108 @@
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+public partial class SalesCounterCtrller
+{
+    /// <summary>Prices of furniture are listed under this kind.</summary>
+    const int KindOfPrice = 7;
+    const float Tolerance = 0.05f;
+
+    readonly List<CustomerCtrller> m_ArrivedCustomerQueue = [];
+    /// <summary>Goods on their way over the counter.</summary>
+    readonly List<Transform> flying = [];
+    /// <summary>A customer is served, or makes room for the next one.</summary>
+    Beat m_CheckTime = new(0.5f);
+
+    /// <summary>The line runs along the front of the shops.</summary>
+    Vector3 PlaceInLine(int index) => m_TrsPointOut.Position + new Vector3(index, 0, 0);
+
+    /// <summary>A customer has chosen this shop, and comes to the end of the line.</summary>
+    void OnCustomerRequire(int key, params object[] args)
+    {
+        const int Behind = 5;
+        if (args.Length >= 2 && args[0] is CustomerCtrller customer && args.Int(1) == m_BuildingId)
+            customer.PathMove(PlaceInLine(Behind), () => EventSystem.S.Send(EventID.OnCustomerArrived, customer, m_BuildingId), Tolerance);
+    }
+
+    void OnCustomerArrived(int key, params object[] args)
+    {
+        if (args.Length < 2 || args[0] is not CustomerCtrller customer || args.Int(1) != m_BuildingId || m_ArrivedCustomerQueue.Contains(customer))
+            return;
+        if (m_ArrivedCustomerQueue.Count >= maxQueueCount)
+        {
+            customer.Angry();
+            customer.BackHome();
+            return;
+        }
+        m_ArrivedCustomerQueue.Add(customer);
+        UpdateCustomerPositions();
+    }
+
+    void UpdateCustomerPositions()
+    {
+        for (var i = 0; i < m_ArrivedCustomerQueue.Count; i++)
+            m_ArrivedCustomerQueue[i].PathMove(PlaceInLine(i), m_ArrivedCustomerQueue[i].Waitting, Tolerance);
+    }
+
+    public override void TickOnActive(float deltaTime)
+    {
+        base.TickOnActive(deltaTime);
+        for (var left = m_CheckTime.Count(deltaTime); left > 0; left--)
+            TickCustomers();
+    }
+
+    void TickCustomers()
+    {
+        const float Near = 1;
+        if (m_ArrivedCustomerQueue is not [var first, ..])
+            return;
+        if (first.paid)
+        {
+            m_ArrivedCustomerQueue.RemoveAt(0);
+            first.BackHome();
+            UpdateCustomerPositions();
+            return;
+        }
+        if (first.customerState == CustomerCtrller.StateEnum.Moving && Vector3.Distance(first.Transform.Position, m_TrsPointOut.Position) <= Near)
+            first.Waitting();
+        if (first.customerState != CustomerCtrller.StateEnum.Waitting || m_WarehouseCompo.PopItem(m_PropType, -1) is not { } item)
+            return;
+        first.Paid();
+        Pay(item);
+        DeliverItemToCustomer(item, first);
+    }
+
+    /// <summary>Crystals for the player, and as much praise for the town.</summary>
+    void Pay(UnstackableItemData item)
+    {
+        if (Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf!.incomeUpId) is not { } income || TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel()) is not { } supply)
+            return;
+        var amount = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, KindOfPrice, income.GetCurrentLevel()) * supply.basicPrice;
+        m_MoneyCompo.AddMoneyIncom(amount);
+        WorldInfoMgr.data.furnitureTownData.AddReviewExp(amount);
+    }
+
+    void DeliverItemToCustomer(UnstackableItemData item, CustomerCtrller customer)
+    {
+        var piece = ItemPile.TakeModel(Transform, item.propType, item.extraIndex);
+        (piece.Position, piece.LocalAngles) = (Transform.Position + Vector3.UnitY, new(0, -90, 0));
+        flying.Add(piece);
+        piece.JumpTo(customer.Transform.Position + Vector3.UnitY, 1.5f, 0.2f).OnComplete(() =>
+        {
+            flying.Remove(piece);
+            customer.AddDeliverObj(piece.Object);
+        });
+    }
+
+    /// <summary>The world ends.</summary>
+    void ForgetCustomers()
+    {
+        foreach (var piece in flying)
+            Clones.GiveBack(piece.Object);
+        flying.Clear();
+        m_ArrivedCustomerQueue.Clear();
+    }
+}

@@ -1,0 +1,164 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+// Which ways are open, and where they lead.
+public partial class GamingPanel
+{
+    /// <summary>The first steps have shown the way to the lumber battle.</summary>
+    const string BattleShown = "key_battleentrance_canshow";
+
+    [Authored] public GamingZoomingItem m_ZoomItem = null!;
+    [Authored] public Button m_BtnSetting = null!;
+
+    // What waits every day
+    [Authored] public Button m_BtnSign = null!, m_BtnTask = null!, m_BtnPass = null!, m_BtnStats = null!;
+
+    // Offers, and what makes everything faster
+    [Authored] public Button m_BtnBonus = null!, m_BtnQuick = null!, m_BtnPromoSpd = null!, m_BtnMoto = null!, m_BtnNoAds = null!;
+    /// <summary>No season has an offer now.</summary>
+    [Authored] public Button m_BtnBF = null!;
+
+    // Journeys
+    [Authored] public Button m_BtnHometown = null!, m_BtnBusiness = null!, m_BtnRailway = null!, m_BtnDig = null!;
+    [Authored] public Button? m_BtnBattle;
+
+    // In the furniture town
+    [Authored] public Button m_BtnFurnitureTown = null!, m_BtnAgreement = null!, m_BtnBackNormal = null!;
+
+    static BonusData Bonus => PlayerInfoMgr.data.bonusData;
+
+    void InitButtons()
+    {
+        m_ZoomItem.DoInit();
+        m_BtnSetting.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SettingPanel));
+        m_BtnSign.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SignPanel));
+        m_BtnTask.Clicked.Add(static () => OpenAtRest(UIID.SignPanel, 0));
+        m_BtnPass.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.PassportPanel));
+        m_BtnStats.Clicked.Add(static () => OpenAtRest(UIID.StatsPanel));
+        m_BtnBonus.Clicked.Add(static () => UIMgr.S.OpenPanel(WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld ? UIID.BonusCrystalPanel : UIID.BonusPanel));
+        m_BtnQuick.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.QuickenPanel));
+        m_BtnPromoSpd.Clicked.Add(OnClickPromoSpd);
+        m_BtnMoto.Clicked.Add(OnClickMoto);
+        m_BtnNoAds.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.NoAdsPanel));
+        m_BtnBF.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BlackFridayPanel));
+        m_BtnHometown.Clicked.Add(OnClickHometown);
+        m_BtnBusiness.Clicked.Add(OnClickBusiness);
+        m_BtnRailway.Clicked.Add(OnClickRailway);
+        m_BtnBattle?.Clicked.Add(static () => LumberBattleMgr.S.EnterBattle());
+        m_BtnDig.Clicked.Add(static () => FarmMgr.S.LoadLittleGame());
+        m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
+        m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
+        m_BtnBackNormal.Clicked.Add(OnClickBack);
+        m_BtnBF.Object.SetActive(false);
+        m_BtnPromoSpd.Object.SetActive(false);
+        m_BtnBonus.Object.SetActive(Bonus.CheckBonusTime());
+    }
+
+    void RegisterFeatureEvents()
+    {
+        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
+            RegisterEvent(news, OnFeaturesChanged);
+        RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
+        RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);
+        RegisterEvent(EventID.OnPromoAdSpd, OnPromoAdSpd);
+        RegisterEvent(EventID.OnSignReset, OnSignReset);
+    }
+
+    void OnFeaturesChanged(int key, params object[] args) => ShowFeatures();
+
+    void ShowFeatures()
+    {
+        var hasShop = IsOpen(FunctionType.Shop);
+        foreach (var counter in (GamingPropertyItem[])[m_ItemCoins, m_ItemCrystal, m_ItemGems, m_ItemTickets])
+            counter.SetCanAdd(hasShop);
+
+        Show(m_ZoomItem, IsNormal);
+        Show(m_BtnSign, IsOpen(FunctionType.Sign));
+        Show(m_BtnTask, IsOpen(FunctionType.Task));
+        Show(m_BtnStats, IsOpen(FunctionType.Task));
+        Show(m_BtnPass, IsNormal);
+        Show(m_BtnQuick, m_GameMode != RavazeRoveZide.LittleGame);
+        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame);
+        Show(m_BtnMoto, IsNormal && Bonus.hasBoughtBike > 0);
+        Show(m_BtnNoAds, hasShop && !AdsPlayMgr.S.isNoAdsInterMode);
+        Show(m_BtnHometown, IsOpen(FunctionType.Town));
+        Show(m_BtnBusiness, IsOpen(FunctionType.Business));
+        Show(m_BtnRailway, IsOpen(FunctionType.Railway));
+        var hasBattle = IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown));
+        Show(m_BtnBattle, hasBattle);
+        Show(m_BtnDig, hasBattle);
+        foreach (var button in (Button[])[m_BtnFurnitureTown, m_BtnAgreement, m_BtnBackNormal])
+            Show(button, m_GameMode == RavazeRoveZide.Furniture);
+    }
+
+    /// <summary>Features belong to the forest worlds.</summary>
+    bool IsOpen(FunctionType feature) => IsNormal && BotToggleHelper.GetFunctionUnlock(feature);
+
+    static void Show(SceneComponent? control, bool isShown) => control?.Object.SetActive(isShown);
+
+    void OnDailyBonusUpdate(int key, params object[] args)
+    {
+        Show(m_BtnBonus, Bonus.CheckBonusTime());
+        ShowFeatures();
+    }
+
+    void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
+
+    static void OnSignReset(int key, params object[] args)
+    {
+        if (PlayerInfoMgr.data.signData.CanSign() && GuideModule.GuideIsFinish())
+            UIMgr.S.OpenPanel(UIID.SignPanel);
+    }
+
+    /// <summary>Not while the camera shows something.</summary>
+    static void OpenAtRest(UIID panel, params object[] args)
+    {
+        if (!GameCamMgr.S.m_IsCamMove)
+            UIMgr.S.OpenPanel(panel, args);
+    }
+
+    void OnClickPromoSpd()
+    {
+        UIMgr.S.OpenPanel(UIID.PromotionAdSpdPanel);
+        Show(m_BtnPromoSpd, false);
+    }
+
+    static void OnClickMoto()
+    {
+        if (Bonus.hasBoughtBike > 0)
+            EventSystem.S.Send(EventID.OnPlayerToggleBike);
+    }
+
+    static void OnClickHometown()
+    {
+        if (!GameCamMgr.S.m_IsCamMove)
+            HometownMgr.S.MoveToHometown();
+    }
+
+    static void OnClickRailway()
+    {
+        if (RailwayInfoMgr.data.unlocked && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
+            RailwayMgr.S.Move2Railway();
+    }
+
+    static void OnClickBusiness()
+    {
+        if (!BotToggleHelper.GetFunctionUnlock(FunctionType.Business))
+        {
+            FloatMessage.S.ShowMsg(TDLanguageTable.GetFormat("Unlock_tip2", BotToggleHelper.GetFunctionUnlockLevel(FunctionType.Business)));
+            return;
+        }
+        EventSystem.S.Send(EventID.OnClickMenu, BottomMenuType.Stage);
+        FarmMgr.S.LoadMap(MapData.FurnitureWorld);
+    }
+
+    void OnClickBack()
+    {
+        if (m_GameMode == RavazeRoveZide.LittleGame)
+            FarmMgr.S.QuitDigGame(null);
+        else if (m_GameMode == RavazeRoveZide.Furniture)
+            FarmMgr.S.LoadMap(WorldInfoMgr.data.mapData.GetLastNormalMapIndex());
+    }
+}
