@@ -31,7 +31,7 @@ public class PlayerRoleTests : RolesTest
     public void The_joystick_steers_as_seen_from_the_camera_and_solids_stop_the_player()
     {
         PutJoystick();
-        PutCamera().Transform.Angles = new(40, 90, 0);
+        PutCamera().Angles = new(40, 90, 0);
         Hold(Key.W);
         Play(1);
         Assert.Equal(RoleStateEnum.Run, player.curStateMain);
