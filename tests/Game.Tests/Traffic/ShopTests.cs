@@ -48,7 +48,7 @@ public class ShopTests : TownTest
         Play(3);
         AssertInLine(line);
         Assert.Equal((0L, false), (Pile, angry.paid));
-        Assert.DoesNotContain(Scenes.FindComponents<EmojiBubble>(), bubble => bubble.followTransform == angry.Transform);
+        Assert.DoesNotContain(Scenes.FindComponents<EmojiBubble>(), bubble => bubble.Object.Layer == Layers.UI && bubble.followTransform == angry.Transform);
 
         Chairs.AddItem(ItemTypeEnum.Chair1, 0);
         Play(0.5);

@@ -50,8 +50,10 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
     void StartRing()
     {
         StopRing();
-        if (Bonus.isGemBeingMade)
-            m_ProgressTip = WorldNormalUIPanel.S.SetProgressTip(m_ObjMan.Transform, Bonus.gemProvideTimeTick, 1 - Bonus.gemProvideTimeTick / (float)Define.DAILY_GEM_PROVIDE_DURATION, true, () => m_ProgressTip = null);
+        if (!Bonus.isGemBeingMade)
+            return;
+        var left = Bonus.gemProvideTimeTick;
+        m_ProgressTip = WorldNormalUIPanel.S.SetProgressTip(m_ObjMan.Transform, left, 1 - left / (float)Define.DAILY_GEM_PROVIDE_DURATION, true, () => m_ProgressTip = null);
     }
 
     void StopRing()

@@ -25,6 +25,8 @@ public class BuildingLockComponent : BuildingComponent
     SceneObject? m_ObjItemRoot;
     List<BuildingLockItem> m_Items = [];
     BuildingTrigger? m_Trigger;
+    /// <summary>Takes the money. The middle of a piece of land can be far away.</summary>
+    Transform? m_Sign;
     bool m_Unlocked;
     float m_Spd = FirstShare;
     int toFlight;
@@ -51,6 +53,7 @@ public class BuildingLockComponent : BuildingComponent
         base.InitComponent(owner);
         if (m_Data.unlocked != 0)
             return;
+        m_Sign = UtilTools.FindDeepChild(m_TrsLockRoot, "Board");
         LoadLockFrame();
         LoadNeedItems();
         if (m_AddExp)
@@ -178,7 +181,7 @@ public class BuildingLockComponent : BuildingComponent
         toFlight = PaymentsOfFlight;
         if (place < m_Items.Count)
             m_Items[place].Pulse();
-        FarmMgr.S.FlyObjToPos(m_Owner!.Transform.Position, need.type);
+        FarmMgr.S.FlyObjToPos((m_Sign ?? m_Owner!.Transform).Position, need.type);
     }
 
     void DoOnUnlock()
