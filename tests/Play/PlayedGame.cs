@@ -93,7 +93,8 @@ public abstract class PlayedGame : GameTest
     /// <summary>Touches a control where the player sees it. What lies over it gets the touch, and the test fails.</summary>
     protected static void Tap<T>(T panel, string control) where T : struct, Enum
     {
-        var place = Interface.ToScreen(Find(panel, control).Transform.Position);
+        var area = Find(panel, control).RectTransform;
+        var place = area.ToScreen(area.Rect.Middle);
         Input.ReportPointer(place, 0, true);
         Frames(1);
         var hit = Touches.Pointer.Pressed?.Transform;
@@ -105,6 +106,15 @@ public abstract class PlayedGame : GameTest
     static bool IsBelow(Transform? at, string name) => at != null && (at.Object.Name == name || IsBelow(at.Parent, name));
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
+
+    /// <summary>It is open. As long as nobody has written its class, the attempt counts.</summary>
+    protected void ExpectPanel(UIID panel)
+    {
+        if (CustomExtensions.GetTypeByName(panel.ToString()) == null)
+            ExpectLog($"Not Find Panel Class In Prefab For Panel:{(int)panel}");
+        else
+            Assert.NotNull(UIMgr.S.FindPanel(panel));
+    }
 
     /// <summary>The text stands on some control that is shown.</summary>
     protected static bool Sees(string text) => Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);

@@ -16,6 +16,9 @@ public sealed class ProfilerDebugger : SceneComponent
 
     public string statsText { get; private set; } = "";
 
+    protected override void OnEnabled() => Effort.IsMeasured = true;
+    protected override void OnDisabled() => Effort.IsMeasured = false;
+
     protected override void OnStarted()
     {
         Log.i("I am alive!");

@@ -31,7 +31,7 @@ public class LogYardTests : YardTest
     public void New_wood_is_stored_and_paid_for_at_an_even_pace_and_only_once(float speed)
     {
         Buy();
-        Clock.Scale = speed;
+        RunAt(speed);
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(40, ItemTypeEnum.Wood);
         StandAt(Yard.m_TriggerEnter, 0);
@@ -97,13 +97,13 @@ public class LogYardTests : YardTest
         Assert.Equal([-1, -2], empty.Select(args => args.Int(0)));
         Assert.Equal((20, 100L), (Store.lstUnstackItems.Count, Coins));
 
-        Clock.Scale = speed;
+        RunAt(speed);
         var full = Listen(EventID.OnRolePackFull);
+        first.Transform.Position = Yard.m_TrsPointOut.Position;
+        Play(0.2);
         EventSystem.S.Send(EventID.OnEmpCarryOut, first, 101);
-        for (var i = 0; i < 600 && Store.lstUnstackItems.Count == 20; i++)
-            Frames(1);
         Frames(30);
-        Assert.InRange(Store.lstUnstackItems.Count, 20 - 1 - (int)(5 * speed) - 1, 20 - (int)(5 * speed));
+        Assert.InRange(20 - Store.lstUnstackItems.Count, (int)(5 * speed) - 1, (int)(5 * speed) + 1);
         Play(2);
         Assert.Equal((10, -1), (Store.lstUnstackItems.Count, Assert.Single(full).Int(0)));
     }

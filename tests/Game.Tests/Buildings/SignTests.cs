@@ -37,6 +37,8 @@ public class SignTests : YardTest
     [Fact]
     public void A_closed_house_tells_the_star_that_opens_it_and_an_open_one_offers_its_feature()
     {
+        // Nobody else answers the tap.
+        UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         var (research, jumps) = (Building<ResearchHouseCtrller>(10001), Listen(EventID.OnJump2Menu));
         StandAt(research.m_TriggerShow, 0.6);
         Assert.Equal("3", Assert.Single(Shown<UnlockTip>()).m_TxtDes.Text);

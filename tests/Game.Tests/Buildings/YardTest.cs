@@ -47,6 +47,15 @@ public abstract class YardTest : GameTest
 
     protected static T Building<T>(int id) where T : BuildingCtrller => Assert.IsType<T>(FarmMgr.S.GetBuilding(id), exactMatch: false);
 
+    /// <summary>1 or, with a long boost, 1.5.</summary>
+    protected static void RunAt(float pace)
+    {
+        if (pace > 1)
+            WorldInfoMgr.data.boostData.AddBoostTime(100_000);
+        BonusMgr.S.CheckBoostTime();
+        Assert.Equal(pace, Clock.Scale);
+    }
+
     protected static void StandAt(Vector3 place, double seconds)
     {
         Player.Transform.Position = place;
