@@ -58,8 +58,14 @@ public partial class VehicleHouseCtrller
         if (m_CurrentVehicle == null || (m_Timer -= Clock.Step) >= 0)
             return;
         m_Timer = LoadingPause;
-        if (HasRoom() && m_LstTargetTypes.Select(PackMgr.S.PopPlayerItem).FirstOrDefault(item => item != null) is { } item)
-            LoadItem(item, FarmMgr.S.TrsPlayer!.Position);
+        if (!HasRoom())
+            return;
+        foreach (var type in m_LstTargetTypes)
+            if (PackMgr.S.PopPlayerItem(type) is { } item)
+            {
+                LoadItem(item, FarmMgr.S.TrsPlayer!.Position);
+                return;
+            }
     }
 
     void OnEmpCarryIn(int key, params object[] args)

@@ -22,6 +22,9 @@ public partial class VehicleCtrller : EntityMonoBase
     VehiclePathingComponent? m_PathFinder;
     Action? m_OncePathMoveOver;
 
+    /// <summary>It drives to where it was asked for.</summary>
+    public bool isComing { get; private set; }
+
     public VehicleCtrller() => m_DestroyOnRemove = false;
 
     public override void Register(bool manualActive)
@@ -54,8 +57,10 @@ public partial class VehicleCtrller : EntityMonoBase
     {
         (Transform.Position, Transform.LocalAngles, Transform.LocalScale) = (way[0], new(0, way[0].Z < 0 ? 0 : 180, 0), Vector3.One);
         Transform.StopGliding();
+        isComing = true;
         Follow(way, seconds).Eased(static share => 1 - Start(1 - share)).OnComplete(() =>
         {
+            isComing = false;
             Rock();
             onArrived();
         });
