@@ -1,6 +1,5 @@
 using System.Linq;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game.Tests;
 
@@ -64,6 +63,7 @@ public class FurnitureTests : TownTest
     public void Trucks_wait_in_line_while_the_store_is_full()
     {
         Fill(Timber, 10, kind: 0);
+        Assert.True(Timber.IsFull());
         var trucks = Enumerable.Range(0, 6).Select(_ =>
         {
             Assert.True(TimberStore.AllowQueue());

@@ -34,7 +34,7 @@ public class DockTests : LineTest
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(15, ItemTypeEnum.Wood);
         Carry(20, ItemTypeEnum.PeeledWood, kind: 2);
-        SetPace(speed);
+        RunAt(speed);
         StandAt(House.m_TriggerIn, 0);
         while (PackMgr.S.GetPlayerPackItemData()!.lstUnstackItems.Count == 35)
             Frames(1, 0.02 / speed);
@@ -67,7 +67,7 @@ public class DockTests : LineTest
         Fill(beams, 5000);
         var sellers = Enumerable.Range(1, 12).Select(_ => Hire(Dock, pack: 20)).ToArray();
         var left = Listen(EventID.OnVehicleGo);
-        SetPace(speed);
+        RunAt(speed);
         AwaitTruck();
         Play(600 / speed);
         var loaded = 5000 - beams.lstUnstackItems.Count - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
@@ -126,7 +126,7 @@ public class DockTests : LineTest
         House.m_TrafficSegment.nextSegments.Add(LaneTests.PutLane(new(2.6f, 0, 8.6f), new(2.6f, 0, 0)));
         StandAt(House.m_TriggerIn, 0);
         var left = Listen(EventID.OnVehicleGo);
-        SetPace(1.5f);
+        RunAt(1.5f);
         Clock.Scale = 10;
         Play(10);
         var before = Census();

@@ -22,7 +22,7 @@ public class ShopTests : TownTest
     {
         Fill(Store(ChairMaker, ItemTypeEnum.Chair1), 200, kind: 0);
         Hire(Shop, pack: 6);
-        SetPace(speed);
+        RunAt(speed);
         Play(40 / speed);
         var (before, praise) = (Pile, WorldInfoMgr.data.furnitureTownData.reviewExpLong);
         Play(600 / speed);
