@@ -11,7 +11,7 @@ public partial class VehicleHouseCtrller
     /// <summary>The player loads a piece in every second fixed step.</summary>
     const float LoadingPause = 0.02f;
 
-    /// <summary>Of sellers who stand at the truck with goods.</summary>
+    /// <summary>Sellers who stand at the truck with goods.</summary>
     readonly List<RoleWorkerCtrller> m_LstCarryInWorkers = [];
     readonly List<Transform> flying = [];
     int m_CurrentRequestCount;

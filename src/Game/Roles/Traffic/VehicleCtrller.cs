@@ -67,18 +67,14 @@ public partial class VehicleCtrller : EntityMonoBase
     }
 
     /// <summary>Drives out of the world, along the lane that follows.</summary>
-    public void Leave(Segment lane, Action? onGone = null)
+    public void Leave(Segment lane)
     {
         const float SecondsForPoint = 1.2f, Bridge = 0.9f;
         var way = lane.nextSegments[0].GetWayPointPoses();
         var seconds = way.Count * SecondsForPoint;
         Rock();
         Tweens.Call(seconds - Bridge, () => m_LstObjDelivers.Duck(Floor, highest: 2.6f, Bridge / 3), TweenClock.FixedStep).For(Transform);
-        Follow(way, seconds).Eased(Start).OnComplete(() =>
-        {
-            onGone?.Invoke();
-            GiveBack();
-        });
+        Follow(way, seconds).Eased(Start).OnComplete(GiveBack);
     }
 
     /// <summary>Whoever has it needs it no more.</summary>
