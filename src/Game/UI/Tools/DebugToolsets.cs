@@ -9,7 +9,7 @@ public static class DebugToolsets
     public static Texture MakeTex(int width, int height, Vector4 col)
     {
         var pixels = new SKBitmap(width, height);
-        pixels.Erase(new SKColorF(col.X, col.Y, col.Z, col.W));
+        pixels.Erase((SKColor)new SKColorF(col.X, col.Y, col.Z, col.W));
         return new(pixels);
     }
 }
