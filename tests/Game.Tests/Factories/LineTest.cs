@@ -16,17 +16,26 @@ public abstract class LineTest : YardTest
             store.AddItem(store.type, kind);
     }
 
-    /// <summary>Someone who works for a line.</summary>
+    /// <summary>A carrier for a line, or a seller for a dock or a shop.</summary>
     /// <param name="pack">How much he can carry.</param>
-    /// <param name="number">Tells those who work for the same building apart.</param>
-    protected static RoleWorkerCtrller Hire(int building, int pack, string figure = "Pre_Emp_Carrier1", int number = 1)
+    protected static RoleWorkerCtrller Hire(int building, int pack)
     {
-        var worker = Templates.Instantiate(Assets.Get<SceneObject>(figure)!).Get<RoleWorkerCtrller>()!;
-        worker.AllocateWorkerId(-100 * building - number);
-        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, worker);
-        worker.Register(false);
+        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.Find(building)?.workerCountUpId ?? TDVehicleConfTable.GetData(building)!.countUpId, 1);
+        Play(0.1);
+        var worker = EmployeeMgr.S.GetBuildingWorkers(building)![^1];
         PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(pack);
         return worker;
+    }
+
+    /// <summary>To another world.</summary>
+    protected static void Travel(int map)
+    {
+        while (UIMgr.S.FindPanel(UIID.CrossPanel) != null)
+            Frames(1);
+        FarmMgr.S.LoadMap(map);
+        for (var i = 0; i < 1200 && !(Maps.curMapIndex == map && FarmMgr.S.IsWorldReady); i++)
+            Frames(1);
+        Assert.Equal(map, Maps.curMapIndex);
     }
 
     /// <summary>The pieces that are seen at a building.</summary>
