@@ -60,4 +60,20 @@ public class HometownPanelTests : PageTest
         Visit();
         Assert.Equal(8, Panel.Object.GetAllBelow<HometownBuildingItem>().Count);
     }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1080, 2340)]
+    public void Every_building_is_within_reach_in_any_window(int width, int height)
+    {
+        App.Device = new NoDevice { Screen = (width, height) };
+        for (var id = 1; id <= 8; id++)
+            HometownInfoMgr.data.buildData.GetData(id).Unlock();
+        Visit();
+        for (var id = 1; id <= 8; id++)
+        {
+            var place = Interface.ToViewport(Bubble(id).m_ObjProdBubble.Transform.Position);
+            Assert.True(place is { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.95f }, $"{id} at {place}");
+        }
+    }
 }
