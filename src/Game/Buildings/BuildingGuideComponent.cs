@@ -52,7 +52,7 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
 
     void ExitGuide(int key, params object[] args)
     {
-        var id = FarmGuideMgr.S.m_GuideTableLastStepId;
+        var id = FarmGuideMgr.S.lastGuideStepId;
         if (current == null || steps.GetValueOrDefault(id) != current || !current.IsDone(args))
             return;
         StopWaiting();
