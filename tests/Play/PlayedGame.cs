@@ -107,6 +107,15 @@ public abstract class PlayedGame : GameTest
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
+    /// <summary>It is open. As long as nobody has written its class, the attempt counts.</summary>
+    protected void ExpectPanel(UIID panel)
+    {
+        if (CustomExtensions.GetTypeByName(panel.ToString()) == null)
+            ExpectLog($"Not Find Panel Class In Prefab For Panel:{(int)panel}");
+        else
+            Assert.NotNull(UIMgr.S.FindPanel(panel));
+    }
+
     /// <summary>The text stands on some control that is shown.</summary>
     protected static bool Sees(string text) => Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);
 

@@ -1,6 +1,7 @@
 using System;
 using Quillmar.Engine;
 using Quillmar.Game;
+using Tolvane;
 
 namespace Quillmar.Play;
 
@@ -26,6 +27,35 @@ public class StartTests : PlayedGame
         Tap(UIID.GamingPanel, "m_BtnZoom");
         Play(1);
         Assert.Equal(45.5, Vector3.Distance(GameCamMgr.S.mainCam.Transform.Position, Player.Transform.Position), 0.2);
+    }
+
+    [Theory]
+    [InlineData(200, false)]
+    [InlineData(900, true)]
+    public void Whoever_was_away_for_a_while_is_paid_for_it(int seconds, bool isPaid)
+    {
+        Start();
+        var end = Clock.WallTime;
+        Quit();
+        Start(end.AddSeconds(seconds));
+        Play(1);
+        CheckOffer();
+
+        // The window was minimised.
+        App.SetPaused(true);
+        Clock.ShiftCalendar(TimeSpan.FromSeconds(seconds));
+        App.SetPaused(false);
+        Play(1);
+        CheckOffer();
+
+        void CheckOffer()
+        {
+            if (isPaid)
+                ExpectPanel(UIID.OfflinePanel);
+            else
+                Assert.Null(UIMgr.S.FindPanel(UIID.OfflinePanel));
+            UIMgr.S.ClosePanelAsUIID(UIID.OfflinePanel);
+        }
     }
 
     [Fact]

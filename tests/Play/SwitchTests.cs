@@ -45,6 +45,7 @@ public class SwitchTests : PlayedGame
             World.LoadMap(0);
             Until(() => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
             Assert.Equal((false, null), (World.IsWorldReady, World.player));
+            ExpectPanel(UIID.DigGamingPanel);
             var isBack = false;
             World.QuitDigGame(() => isBack = true);
             Until(() => isBack && IsPlaying());
@@ -53,9 +54,6 @@ public class SwitchTests : PlayedGame
             before = i == 0 ? Census() : before;
         }
         Assert.Equal([], Grown(before));
-        // As long as the digging game has no panel of its own.
-        if (CustomExtensions.GetTypeByName("DigGamingPanel") == null)
-            ExpectLog("Not Find Panel Class In Prefab For Panel:73");
     }
 
     /// <summary>All that lives now, by kind.</summary>

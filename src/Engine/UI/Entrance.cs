@@ -11,7 +11,7 @@ public class Entrance : SceneComponent
 {
     public const string Uncategorized = "Uncategorized";
 
-    const float FadeSeconds = 0.15f, LeaveSeconds = 0.15f, ScaleLeaving = 0.85f;
+    const float FadeSeconds = 0.15f, ScaleLeaving = 0.85f;
 
     static readonly List<Entrance> all = [];
 
@@ -21,6 +21,10 @@ public class Entrance : SceneComponent
     [Authored] public string Category = Uncategorized;
     [Authored] public bool StartsHidden;
     [Authored] public bool PlaysAtStart;
+
+    /// <summary>Switched off, it is seen in full until it is gone: what lies on it moves away by itself.</summary>
+    [Authored] public bool Fades = true;
+    [Authored] public float LeaveSeconds = 0.15f;
 
     /// <summary>On its way in, there, on its way out, gone.</summary>
     [Authored] public readonly Listeners Coming = new(), Arrived = new(), Leaving = new(), Gone = new();
@@ -128,7 +132,7 @@ public class Entrance : SceneComponent
     /// <summary>So many seconds after it began to come.</summary>
     void Move(float time)
     {
-        this.RectTransform.Passage = Passage.There with { Alpha = MathF.Min(1, time / FadeSeconds) };
+        this.RectTransform.Passage = Passage.There with { Alpha = Fades ? MathF.Min(1, time / FadeSeconds) : 1 };
         foreach (var step in steps)
             step.Show(time);
     }
@@ -144,7 +148,7 @@ public class Entrance : SceneComponent
     void SetLeft(float share)
     {
         left = share;
-        this.RectTransform.Passage = Passage.There with { Alpha = 1 - share };
+        this.RectTransform.Passage = Passage.There with { Alpha = Fades ? 1 - share : share < 1 ? 1 : 0 };
         foreach (var part in Object.GetAllBelow<Arriving>())
             if (part.How == Arrival.Grow)
                 part.RectTransform.Passage = Passage.There with { Scale = float.Lerp(1, ScaleLeaving, share) };

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game;
 

@@ -60,19 +60,16 @@ public sealed partial class FarmMgr
     /// <param name="quit2Main">Called when the world is there again.</param>
     public void QuitDigGame(Action? quit2Main)
     {
-        if (m_GameMode != RavazeRoveZide.LittleGame || isSwitching)
-            return;
-        isSwitching = true;
-        if (GameCamMgr.S.mainCam is { } camera)
-            camera.IsOrthographic = false;
-        DigGameMgr.S.QuitGame();
-        UIMgr.S.ClosePanelAsUIID(UIID.DigGamingPanel);
-        StartRoutine(LoadLumberMapFromDig(quit2Main));
+        if (m_GameMode == RavazeRoveZide.LittleGame && !isSwitching)
+            Leave(LoadLumberMapFromDig(quit2Main));
     }
 
     IEnumerator LoadLumberMapFromDig(Action? quit2Main)
     {
-        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null);
+        if (GameCamMgr.S.mainCam is { } camera)
+            camera.IsOrthographic = false;
+        DigGameMgr.S.QuitGame();
+        UIMgr.S.ClosePanelAsUIID(UIID.DigGamingPanel);
         AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(DigScene));
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();

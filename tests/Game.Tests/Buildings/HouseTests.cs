@@ -22,7 +22,7 @@ public class HouseTests : YardTest
         var yard = Building<RecycleHouseCtrller>(10006);
         Carry(2, ItemTypeEnum.WoodBoard);
         Carry(4, ItemTypeEnum.Wood);
-        SetPace(speed);
+        RunAt(speed);
         var wood = TDItemConfTable.GetData((int)ItemTypeEnum.Wood)!.recyclePriceVal;
         StandAt(yard.m_TriggerFunc, 0);
         while (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood) == 4)

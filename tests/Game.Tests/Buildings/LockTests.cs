@@ -34,7 +34,7 @@ public class LockTests : YardTest
     {
         PackMgr.S.AddPlayerItem(1_000_000, ItemTypeEnum.Coin);
         var house = Sell(0, (ItemTypeEnum.Coin, 100_000));
-        SetPace(speed);
+        RunAt(speed);
         StandAt(Shop, 0);
         while (Owed[0] == 100_000)
             Frames(1, 0.02 / speed);

@@ -31,7 +31,7 @@ public class LogYardTests : YardTest
     public void New_wood_is_stored_and_paid_for_at_an_even_pace_and_only_once(float speed)
     {
         Buy();
-        SetPace(speed);
+        RunAt(speed);
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(40, ItemTypeEnum.Wood);
         StandAt(Yard.m_TriggerEnter, 0);
@@ -97,7 +97,7 @@ public class LogYardTests : YardTest
         Assert.Equal([-1, -2], empty.Select(args => args.Int(0)));
         Assert.Equal((20, 100L), (Store.lstUnstackItems.Count, Coins));
 
-        SetPace(speed);
+        RunAt(speed);
         var full = Listen(EventID.OnRolePackFull);
         first.Transform.Position = Yard.m_TrsPointOut.Position;
         Play(0.2);

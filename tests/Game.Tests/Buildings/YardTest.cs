@@ -47,11 +47,11 @@ public abstract class YardTest : GameTest
 
     protected static T Building<T>(int id) where T : BuildingCtrller => Assert.IsType<T>(FarmMgr.S.GetBuilding(id), exactMatch: false);
 
-    /// <summary>1.5 is a boost.</summary>
-    protected static void SetPace(float pace)
+    /// <summary>1 or, with a long boost, 1.5.</summary>
+    protected static void RunAt(float pace)
     {
         if (pace > 1)
-            WorldInfoMgr.data.boostData.AddBoostTime(600);
+            WorldInfoMgr.data.boostData.AddBoostTime(100_000);
         BonusMgr.S.CheckBoostTime();
         Assert.Equal(pace, Clock.Scale);
     }

@@ -33,7 +33,7 @@ public class AssetTests : ContentTest
 
     [Fact]
     public void Movements_tell_when_a_tool_hits() =>
-        Assert.Equal(["BattleChopRight", "Chop", "Harvest"], Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
+        Assert.Equal(["BattleChopRight", "Chop", "ChopLow", "Harvest"], Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
 
     [Fact]
     public void No_picture_is_blank() => All<Picture>(picture =>

@@ -1,21 +1,20 @@
 using System.Linq;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game.Tests;
 
-public class FurnitureTests : LineTest
+public class FurnitureTests : TownTest
 {
     const int Store1 = 8811, ChairMaker = 8801;
 
     static FurnitureWarehouseCtrller TimberStore => Building<FurnitureWarehouseCtrller>(Store1);
 
+    /// <summary>No trucks come but those of the tests.</summary>
     public FurnitureTests()
     {
-        FarmMgr.S.LoadMap(MapData.FurnitureWorld);
-        for (var i = 0; i < 1200 && !(Maps.curMapIndex == MapData.FurnitureWorld && FarmMgr.S.IsWorldReady); i++)
-            Frames(1);
-        Play(1);
+        RawMaterialExpressMgr.S.Close();
+        Play(12);
+        Timber.lstUnstackItems.Clear();
     }
 
     [Fact]
@@ -47,7 +46,6 @@ public class FurnitureTests : LineTest
     [Fact]
     public void A_truck_is_unloaded_and_drives_away()
     {
-        RawMaterialExpressMgr.S.Close();
         var gone = Listen(EventID.OnVehicleGo);
         var (before, truck) = (Timber.lstUnstackItems.Count, Send(3));
         Play(3);
@@ -64,8 +62,8 @@ public class FurnitureTests : LineTest
     [Fact]
     public void Trucks_wait_in_line_while_the_store_is_full()
     {
-        RawMaterialExpressMgr.S.Close();
         Fill(Timber, 10, kind: 0);
+        Assert.True(Timber.IsFull());
         var trucks = Enumerable.Range(0, 6).Select(_ =>
         {
             Assert.True(TimberStore.AllowQueue());

@@ -16,15 +16,13 @@ public abstract class LineTest : YardTest
             store.AddItem(store.type, kind);
     }
 
-    /// <summary>Someone who works for a line.</summary>
+    /// <summary>A carrier for a line, or a seller for a dock or a shop.</summary>
     /// <param name="pack">How much he can carry.</param>
-    /// <param name="number">Tells those who work for the same building apart.</param>
-    protected static RoleWorkerCtrller Hire(int building, int pack, string figure = "Pre_Emp_Carrier1", int number = 1)
+    protected static RoleWorkerCtrller Hire(int building, int pack)
     {
-        var worker = Templates.Instantiate(Assets.Get<SceneObject>(figure)!).Get<RoleWorkerCtrller>()!;
-        worker.AllocateWorkerId(-100 * building - number);
-        EventSystem.S.Send(EventID.OnBuildingEmpLoaded, building, worker);
-        worker.Register(false);
+        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.Find(building)?.workerCountUpId ?? TDVehicleConfTable.GetData(building)!.countUpId, 1);
+        Play(0.1);
+        var worker = EmployeeMgr.S.GetBuildingWorkers(building)![^1];
         PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(pack);
         return worker;
     }

@@ -13,8 +13,8 @@ public class ProductionTests : LineTest
     /// <summary>A debarker, a beam saw and a board saw, with a carrier each.</summary>
     [Theory]
     [InlineData(1)]
-    [InlineData(1.5)]
-    public void Carriers_and_machines_turn_logs_into_boards_at_an_even_pace_for_ten_minutes(double speed)
+    [InlineData(1.5f)]
+    public void Carriers_and_machines_turn_logs_into_boards_at_an_even_pace_for_ten_minutes(float speed)
     {
         RestartWith(101, 1001, 2001, 10011, 201, 1101, 2101, 3101);
         Fill(Store(201, ItemTypeEnum.Wood), 320, kind: 2);
@@ -22,8 +22,7 @@ public class ProductionTests : LineTest
         boards.UpdateMaxNum(1000);
         foreach (var line in (int[])[1101, 2101, 3101])
             Hire(line, pack: 8);
-        if (speed > 1)
-            WorldInfoMgr.data.boostData.AddBoostTime(3600);
+        RunAt(speed);
 
         while (boards.lstUnstackItems.Count == 0)
             Frames(1);

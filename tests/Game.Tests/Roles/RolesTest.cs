@@ -27,6 +27,8 @@ public abstract class RolesTest : GameTest
         _ = new WorldInfoMgr();
         EffectControl.S.InitEffectControl();
         FarmMgr.S.LoadItemRes();
+        // What people feel hangs over them.
+        Templates.Instantiate(Assets.Get<SceneObject>("WorldNormalUIPanel")!);
         Frames(3);
         foreach (var id in Enum.GetValues<EventID>())
             EventSystem.S.Register(id, (_, args) => events.Add((id, args)));

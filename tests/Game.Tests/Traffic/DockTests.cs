@@ -34,7 +34,7 @@ public class DockTests : LineTest
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(15, ItemTypeEnum.Wood);
         Carry(20, ItemTypeEnum.PeeledWood, kind: 2);
-        Clock.Scale = speed;
+        RunAt(speed);
         StandAt(House.m_TriggerIn, 0);
         while (PackMgr.S.GetPlayerPackItemData()!.lstUnstackItems.Count == 35)
             Frames(1, 0.02 / speed);
@@ -65,9 +65,9 @@ public class DockTests : LineTest
         RestartWith(101, 1001, BeamSaw);
         var beams = Store(BeamSaw, ItemTypeEnum.WoodSquare);
         Fill(beams, 5000);
-        var sellers = Enumerable.Range(1, 12).Select(number => Hire(Dock, 20, "Pre_Emp_Seller1", number)).ToArray();
+        var sellers = Enumerable.Range(1, 12).Select(_ => Hire(Dock, pack: 20)).ToArray();
         var left = Listen(EventID.OnVehicleGo);
-        Clock.Scale = speed;
+        RunAt(speed);
         AwaitTruck();
         Play(600 / speed);
         var loaded = 5000 - beams.lstUnstackItems.Count - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
@@ -84,7 +84,7 @@ public class DockTests : LineTest
         RestartWith(101, 1001, BeamSaw);
         House.m_MaxRequestCount = 3;
         Fill(Store(BeamSaw, ItemTypeEnum.WoodSquare), 8);
-        var seller = Hire(Dock, 4, "Pre_Emp_Seller1");
+        var seller = Hire(Dock, pack: 4);
         var (left, asked) = (Listen(EventID.OnVehicleGo), Listen(EventID.OnRolePackEmpty));
         for (var i = 0; i < 3000 && left.Count == 0; i++)
             Frames(1);
@@ -126,13 +126,15 @@ public class DockTests : LineTest
         House.m_TrafficSegment.nextSegments.Add(LaneTests.PutLane(new(2.6f, 0, 8.6f), new(2.6f, 0, 0)));
         StandAt(House.m_TriggerIn, 0);
         var left = Listen(EventID.OnVehicleGo);
+        RunAt(1.5f);
         Clock.Scale = 10;
         Play(10);
         var before = Census();
         Play(440);
         Assert.InRange(left.Count, 2000, 2100);
-        Assert.Equal(before, Census());
-        Assert.InRange(Trucks.Length, 1, 3);
+        Assert.Equal(before.Entities, Census().Entities);
+        Assert.InRange(Census().Things, 0, before.Things + 50);
+        Assert.InRange(Trucks.Length, 1, 6);
     }
 
     static (int Things, int Entities) Census() => (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);

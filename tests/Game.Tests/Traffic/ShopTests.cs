@@ -21,8 +21,8 @@ public class ShopTests : TownTest
     public void Everybody_who_comes_buys_something_for_ten_minutes_and_goes_home(float speed)
     {
         Fill(Store(ChairMaker, ItemTypeEnum.Chair1), 200, kind: 0);
-        Hire(Shop, 6, "Pre_Emp_ShopSeller1");
-        Clock.Scale = speed;
+        Hire(Shop, pack: 6);
+        RunAt(speed);
         Play(40 / speed);
         var (before, praise) = (Pile, WorldInfoMgr.data.furnitureTownData.reviewExpLong);
         Play(600 / speed);

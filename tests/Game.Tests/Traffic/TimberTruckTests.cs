@@ -15,7 +15,7 @@ public class TimberTruckTests : TownTest
     [InlineData(1.5f)]
     public void Timber_comes_in_the_amounts_that_the_agreement_promises(float speed)
     {
-        Clock.Scale = speed;
+        RunAt(speed);
         // 3 pieces every 5 seconds.
         AssertSupply(3, 5);
         Maps.UnlockAgreement(2);

@@ -94,7 +94,7 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         if (FarmMgr.S.gameMode != RavazeRoveZide.Normal)
             return;
         FarmMgr.S.AddMapExp(MapExpType.UnlockMachine, -1);
-        WorldTopUIPanel.S.FlyStarExp(UIMgr.S.Transform.Position, TDMapStarConstTable.GetData((int)MapExpType.UnlockMachine)?.exp ?? 0);
+        WorldTopUIPanel.S.FlyStarExp(UIMgr.S.uiRoot.Transform.Position, TDMapStarConstTable.GetData((int)MapExpType.UnlockMachine)?.exp ?? 0);
     }
 
     public override void OnDesotrySelf()

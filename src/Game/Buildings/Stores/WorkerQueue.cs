@@ -27,12 +27,16 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
     /// <summary>Who is in the line keeps his place.</summary>
     public void Join(RoleWorkerCtrller worker) => Join(worker, waitingWorkers.Count);
 
-    /// <summary>Who comes from farther away lets others go first.</summary>
+    /// <summary>
+    /// Who comes from farther away lets others go first. Nobody gets ahead of those who stand in line already: in a busy
+    /// line the last one would never have his turn.
+    /// </summary>
     public void JoinByDistance(RoleWorkerCtrller worker)
     {
-        var distance = DistanceOf(worker);
-        var place = waitingWorkers.FindIndex(other => DistanceOf(other) > distance);
-        Join(worker, place < 0 ? waitingWorkers.Count : place);
+        var (distance, place) = (DistanceOf(worker), waitingWorkers.Count);
+        while (place > 0 && !IsInPlace(place - 1) && DistanceOf(waitingWorkers[place - 1]) > distance)
+            place--;
+        Join(worker, place);
     }
 
     void Join(RoleWorkerCtrller worker, int place)
@@ -42,12 +46,15 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
         LineUp();
     }
 
+    Vector3 PlaceOf(int i) => Point + i * lineUpDir;
+    bool IsInPlace(int i) => Vector3.Distance(waitingWorkers[i].Transform.Position, PlaceOf(i)) < 0.5f;
+
     float DistanceOf(RoleWorkerCtrller worker) => Vector3.Distance(worker.Transform.Position, Point);
 
     void LineUp()
     {
         for (var i = 0; i < waitingWorkers.Count; i++)
-            waitingWorkers[i].PathMove(Point + i * lineUpDir, null, Tolerance);
+            waitingWorkers[i].PathMove(PlaceOf(i), null, Tolerance);
     }
 
     /// <summary>The same as before, or else the first in the line if he is ready.</summary>

@@ -47,8 +47,10 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
     void OnTimerTick(int count)
     {
         if (Boost.boostLeftTime > 0)
+        {
             Boost.TickTime();
-        CheckBoostTime();
+            CheckBoostTime();
+        }
         if (Bonus.upgradeLeftBonusTime > 0)
             Bonus.TickUpgradeLeftTime();
         Bonus.CheckShopBonusFree();

@@ -55,8 +55,8 @@ public class LogoPanel : AbstractPanel
         m_ProgressDirty = false;
         m_TxtLoadInfo.Text = m_LoadDes + m_LogoProgress.ToString("N1", CultureInfo.InvariantCulture);
         Tweens.Kill(m_ImgFill);
-        // From 1 up it is a percentage.
-        var progress = m_LogoProgress < 1 ? m_LogoProgress : m_LogoProgress / 100;
+        // Above 1 it is a percentage.
+        var progress = m_LogoProgress <= 1 ? m_LogoProgress : m_LogoProgress / 100;
         m_ImgFill.FillAmount = (progress + m_LoadPhase + 2) * 0.2f;
     }
 
