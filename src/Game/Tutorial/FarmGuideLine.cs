@@ -7,11 +7,12 @@ public class FarmGuideLine : SceneComponent
 {
     const float Height = 0.9f;
 
-    [Authored] public LineRenderer m_LineRender = null!;
-    [Authored] public PathRequester m_Seeker = null!;
-
     Vector3 m_TargetPos;
     bool m_NeedPath;
+
+    // Both stand on its own object.
+    LineRenderer m_LineRender => Object.Get<LineRenderer>()!;
+    PathRequester m_Seeker => Object.Get<PathRequester>()!;
 
     public void SetCurrentGuide(bool open, Vector3 tarPos)
     {

@@ -106,6 +106,7 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
         }
         if (info.needTips)
             m_CurTipsID = ShowTips(info.tipsKey, new(0, info.tipsOffset), (int)info.tipsType, (int)info.tipsTitleType);
+        lastGuideStepId = info.guideStepId;
         StartGuide(info.guideTargetPos, overPlayer, info.guideTargetOffset, Player);
     }
 
@@ -123,6 +124,20 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
         if (needManArrow)
             Mark(target, Vector3.UnitY * height, GetGuideTrasn(guideId));
         m_GoLine?.SetCurrentGuide(true, target);
+    }
+
+    /// <summary>The player has done what the step asks for. Arrows that lead elsewhere by now stay.</summary>
+    public void EndGuide(int guideId)
+    {
+        HideArrows(guideId);
+        EventSystem.S.Send(EventID.OnGuideCommandEnd, guideId);
+    }
+
+    /// <summary>Those of that step.</summary>
+    public void HideArrows(int guideId)
+    {
+        if (guideId == lastGuideStepId)
+            HideAllArrow();
     }
 
     public void HideAllArrow()

@@ -30,13 +30,13 @@ public sealed class GuideHandCommand : AbstractGuideCommand
         if (m_Finder?.FindNode(false) is not RectTransform node)
             return;
         EventSystem.S.Register(EngineEventID.OnWorldHandBeClick, OnClickHand);
-        UIMgr.S.OpenTopPanel(EngineUI.GuideHandPanel, null, node, m_Offset, m_Flip);
+        GuidePanels.Open(this, EngineUI.GuideHandPanel, node, m_Offset, m_Flip);
     }
 
     protected override void OnFinish(bool forceClean)
     {
         if (forceClean || m_NeedClose)
-            UIMgr.S.ClosePanelAsUIID(EngineUI.GuideHandPanel);
+            GuidePanels.Close(this, EngineUI.GuideHandPanel);
         StopListening();
     }
 

@@ -26,13 +26,13 @@ public sealed class HighlightUICommand : LiftCommand
         if (m_Finder?.FindNode(false) is not RectTransform node)
             return;
         Lift(node.Object);
-        UIMgr.S.OpenTopPanel(EngineUI.HighlightMaskPanel, null, (Action<int>)OnSortingOrderUpdate);
+        GuidePanels.Open(this, EngineUI.HighlightMaskPanel, (Action<int>)OnSortingOrderUpdate);
     }
 
     protected override void OnFinish(bool forceClean)
     {
         if (forceClean || m_NeedClose)
-            UIMgr.S.ClosePanelAsUIID(EngineUI.HighlightMaskPanel);
+            GuidePanels.Close(this, EngineUI.HighlightMaskPanel);
         Lower();
     }
 }

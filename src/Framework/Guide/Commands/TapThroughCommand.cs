@@ -17,7 +17,8 @@ public abstract class TapThroughCommand : AbstractGuideCommand
 
     protected void Watch(Transform? target)
     {
-        m_TargetButton = target;
+        // The finder may have found the picture on a button.
+        m_TargetButton = target?.Object.GetAbove<Button>()?.Transform ?? target;
         if (target == null)
             return;
         m_HasDown = false;

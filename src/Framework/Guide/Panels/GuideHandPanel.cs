@@ -45,7 +45,8 @@ public class GuideHandPanel : AbstractPanel
         Place();
     }
 
-    public Vector3 GetHandPos() => m_Target?.Position ?? default;
+    /// <summary>Where it points to.</summary>
+    public Vector3 GetHandPos() => m_Target is RectTransform control ? control.ToWorld(new(control.Rect.Middle, 0)) : m_Target?.Position ?? default;
 
     protected override void OnLateFrame()
     {
@@ -56,9 +57,9 @@ public class GuideHandPanel : AbstractPanel
     /// <summary>Only when the target has moved.</summary>
     void Place()
     {
-        if (!m_Target.Exists() || m_Target.Position == m_OldPos)
+        if (!m_Target.Exists() || GetHandPos() == m_OldPos)
             return;
-        m_OldPos = m_HandImage.Position = m_Target.Position;
+        m_OldPos = m_HandImage.Position = GetHandPos();
         m_HandImage.LocalPosition += m_OffsetPos;
         Tweens.Kill(m_HandImage);
         if (m_MoveToPos != default)

@@ -23,13 +23,13 @@ public sealed class EventHighlightUICommand : LiftCommand
         if (args is not [SceneComponent control, ..])
             return;
         Lift(control.Object);
-        UIMgr.S.OpenTopPanel(UIID.CircleMaskPanel, null, (Action<int>)OnSortingOrderUpdate, control.RectTransform);
+        GuidePanels.Open(this, UIID.CircleMaskPanel, (Action<int>)OnSortingOrderUpdate, control.RectTransform);
     }
 
     protected override void OnFinish(bool forceClean)
     {
         m_IsGuiding = false;
-        UIMgr.S.ClosePanelAsUIID(UIID.CircleMaskPanel);
+        GuidePanels.Close(this, UIID.CircleMaskPanel);
         EventSystem.S.UnRegister(EventID.OnSetHighlightUI, OnSetHighlightUI);
         Lower();
     }

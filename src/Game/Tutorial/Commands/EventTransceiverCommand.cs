@@ -23,7 +23,11 @@ public sealed class EventTransceiverCommand : AbstractGuideCommand
         FinishStep();
     }
 
-    protected override void OnStepEnd() => StopListening();
+    protected override void OnStepEnd()
+    {
+        StopListening();
+        FarmGuideMgr.S.HideArrows(guideStep!.stepID);
+    }
 
     void StopListening() => EventSystem.S.UnRegister(EventID.OnGuideCommandEnd, OnGuideCommandEnd);
 }

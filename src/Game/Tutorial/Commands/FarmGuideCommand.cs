@@ -43,9 +43,8 @@ public sealed class FarmGuideCommand : AbstractGuideCommand
 
     protected override void OnFinish(bool forceClean)
     {
-        var step = guideStep!.stepID;
-        if (step == FarmGuideMgr.S.lastGuideStepId && step != FirstStep)
-            FarmGuideMgr.S.HideAllArrow();
+        if (guideStep!.stepID != FirstStep)
+            FarmGuideMgr.S.HideArrows(guideStep.stepID);
         FarmGuideMgr.S.StopSceneGuide();
         EventSystem.S.UnRegister(m_EventID, OnGuideStepFinish);
     }

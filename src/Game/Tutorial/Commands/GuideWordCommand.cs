@@ -15,6 +15,6 @@ public sealed class GuideWordCommand : AbstractGuideCommand
             Log.w("GuideWordCommand Init With Invalid Param.");
     }
 
-    protected override void OnStart() => UIMgr.S.OpenTopPanel(UIID.GuideWordPanel, null, m_Key);
-    protected override void OnFinish(bool forceClean) => UIMgr.S.ClosePanelAsUIID(UIID.GuideWordPanel);
+    protected override void OnStart() => GuidePanels.Open(this, UIID.GuideWordPanel, m_Key);
+    protected override void OnFinish(bool forceClean) => GuidePanels.Close(this, UIID.GuideWordPanel);
 }

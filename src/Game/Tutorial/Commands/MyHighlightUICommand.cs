@@ -25,12 +25,12 @@ public sealed class MyHighlightUICommand : AbstractGuideCommand
     protected override void OnStart()
     {
         if (m_Finder?.FindNode(false) is RectTransform node)
-            UIMgr.S.OpenTopPanel(UIID.CircleMaskPanel, null, static (int _) => { }, node);
+            GuidePanels.Open(this, UIID.CircleMaskPanel, static (int _) => { }, node);
     }
 
     protected override void OnFinish(bool forceClean)
     {
         if (forceClean || m_NeedClose)
-            UIMgr.S.ClosePanelAsUIID(UIID.CircleMaskPanel);
+            GuidePanels.Close(this, UIID.CircleMaskPanel);
     }
 }

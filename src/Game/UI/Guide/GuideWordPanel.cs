@@ -6,12 +6,12 @@ namespace Quillmar.Game;
 /// <summary>A short hint that pops up, each sentence on a line of its own. Argument: the text's key.</summary>
 public class GuideWordPanel : AbstractPanel
 {
-    const float PopSeconds = 0.2f;
+    const float PopSeconds = 0.2f, Margin = 84;
 
     /// <summary>After these a new line begins.</summary>
     static readonly (string Mark, string Instead)[] breaks = [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
 
-    [Authored] public Transform m_TranTalk = null!;
+    [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
 
     string m_Key = "";
@@ -59,6 +59,7 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text;
+        m_TranTalk.Height = m_TxtTalk.PreferredHeight + Margin;
     }
 
     public void HideTalk()
