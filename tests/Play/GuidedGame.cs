@@ -12,6 +12,8 @@ public abstract class GuidedGame : PlayedGame
     {
         if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
             Tap(UIID.GuideTalkPanel, "m_BtnOK");
+        else if (GameCamMgr.S.m_IsCamMove)
+            Play(0.5);
         else if (UIMgr.S.FindPanel(UIID.GuideJoystickPanel) is { hasOpen: true })
             Push();
         else if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true } hand)
