@@ -72,12 +72,17 @@ public sealed class Painter
     public void Draw(Picture picture, Rect area, float sweep = 1, float width = 1) => Draw(picture, area, tint, sweep, width);
 
     /// <summary>A picture that flies about: turned about its middle, by degrees to the left, and in a colour of its own.</summary>
-    public void Draw(Picture picture, Vector2 middle, float size, float turn, Vector4 color)
+    public void Draw(Picture picture, Vector2 middle, float size, float turn, Vector4 color) =>
+        Draw(picture, Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(middle), new(size), color with { W = color.W * tint.W });
+
+    /// <summary>A picture of a given size that lies around the origin of a frame of its own.</summary>
+    public void Draw(Picture picture, Matrix3x2 place, Vector2 size) => Draw(picture, place, size, tint);
+
+    void Draw(Picture picture, Matrix3x2 place, Vector2 size, Vector4 color)
     {
         var (own, wasOnPixels) = (frame, isOnPixels);
-        frame = Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(middle) * own;
-        isOnPixels = false;
-        Draw(picture, new(-size / 2, -size / 2, size, size), color with { W = color.W * tint.W }, 1);
+        (frame, isOnPixels) = (place * own, false);
+        Draw(picture, new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), color, 1);
         (frame, isOnPixels) = (own, wasOnPixels);
     }
 

@@ -70,11 +70,11 @@ public class ForestAreaCtrller : BuildingCtrller
     /// <summary>Points at a tree until it is felled or cut up.</summary>
     void OnGuideCommandStart(int key, params object[] args)
     {
-        if (args.Length == 0 || args.Int(0) is not (FellStep or FellAgainStep or CutStep) || FarmMgr.S.TrsPlayer is not { } player)
+        if (args.Length == 0 || args.Int(0) is not (FellStep or FellAgainStep or CutStep))
             return;
         guideStep = args.Int(0);
         if (guideStep != CutStep || m_GuidingTree == null)
-            m_GuidingTree = FarmMgr.S.GetNearestAvailableTree(Math.Max(-1, m_UnlockWallBuildId), player.Position);
+            m_GuidingTree = FarmMgr.S.GetNearestAvailableTree(Math.Max(-1, m_UnlockWallBuildId), FarmMgr.S.TrsPlayer?.Position ?? Transform.Position);
         if (m_GuidingTree?.GetTrsInteract() is not { } place)
             return;
         FarmGuideMgr.S.RegisterGuideTrans(guideStep, place);

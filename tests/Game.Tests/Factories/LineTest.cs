@@ -27,6 +27,17 @@ public abstract class LineTest : YardTest
         return worker;
     }
 
+    /// <summary>To another world.</summary>
+    protected static void Travel(int map)
+    {
+        while (UIMgr.S.FindPanel(UIID.CrossPanel) != null)
+            Frames(1);
+        FarmMgr.S.LoadMap(map);
+        for (var i = 0; i < 1200 && !(Maps.curMapIndex == map && FarmMgr.S.IsWorldReady); i++)
+            Frames(1);
+        Assert.Equal(map, Maps.curMapIndex);
+    }
+
     /// <summary>The pieces that are seen at a building.</summary>
     protected static Transform[] Pieces(BuildingCtrller building, string model) =>
         [.. building.Transform.GetChildTrsList().Where(part => part.Object.IsActive && part.Object.Name.StartsWith(model))];

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -40,23 +39,26 @@ public class HiringTests : YardTest
         Assert.Equal((2, 2), (HiredWorkers, Workers(Yard).Length));
     }
 
-    [Theory]
-    [InlineData("10;6,6;4,4,4", 0, "")]
-    [InlineData("10;6,6;4,4,4", 1, "10")]
-    [InlineData("10;6,6;4,4,4", 2, "6 6")]
-    [InlineData("10;6,6;4,4,4", 5, "4 4 4")]
-    [InlineData("10;6", 2, "10")]
-    [InlineData("ten", 2, "")]
-    [InlineData("", 2, "")]
-    public void A_lottery_brings_managers_for_buildings_that_stand(string prizes, int buildings, string tickets)
+    [Fact]
+    public void A_lottery_draws_managers_for_buildings_that_stand_unless_they_are_as_good_as_can_be()
     {
-        int[] ids = [Yard, Debarker, 2001, 2011, 201];
-        RestartWith([.. ids.Take(buildings), .. buildings > 4 ? new[] { 10011 } : []]);
+        int[] buildings = [Yard, Debarker, 2001, 2011, 201];
+        RestartWith([.. buildings, 10011]);
         var told = Listen(EventID.OnMgrHire);
-        var winners = EmployeeMgr.S.HireMgr(prizes);
-        Assert.Equal(tickets, string.Join(" ", winners.Values));
-        Assert.All(winners.Keys, id => Assert.Contains(id, ids.Take(buildings)));
-        Assert.Equal(winners.Count > 0 ? 1 : 0, told.Count);
+        foreach (var (prizes, candidates, tickets) in new[]
+        {
+            ("10;6,6;4,4,4", 0, ""), ("10;6,6;4,4,4", 1, "10"), ("10;6,6;4,4,4", 2, "6 6"), ("10;6,6;4,4,4", 5, "4 4 4"),
+            // Texts that say too little.
+            ("10;6", 2, "10"), ("ten", 2, ""), ("", 2, ""),
+        })
+        {
+            Maps.commonMgrData.lstMgrData = [.. buildings.Skip(candidates).Select(id => new ManagerInfoRecorder { index = id, lvl = 8 })];
+            told.Clear();
+            var winners = EmployeeMgr.S.HireMgr(prizes);
+            Assert.Equal(tickets, string.Join(" ", winners.Values));
+            Assert.All(winners.Keys, id => Assert.Contains(id, buildings.Take(candidates)));
+            Assert.Equal(winners.Count > 0 ? 1 : 0, told.Count);
+        }
     }
 
     [Fact]

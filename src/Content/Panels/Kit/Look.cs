@@ -38,3 +38,13 @@ sealed record Coarse(Action<SKCanvas, SKRect> Paint, float Pixels) : Look
         thing.Add<RawImage>().Texture = new Texture(new Picture(thing.Name, size.X, size.Y, Paint).Paint(Pixels / size.X));
     }
 }
+
+/// <summary>Moves as the panel's code says.</summary>
+sealed record PuppetLook((PuppetModel Model, string Skin) Puppet) : Look
+{
+    public override void Show(SceneObject thing)
+    {
+        var graphic = thing.Add<PuppetGraphic>();
+        (graphic.Model, graphic.StartSkin) = Puppet;
+    }
+}

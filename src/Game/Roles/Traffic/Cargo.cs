@@ -23,6 +23,18 @@ public sealed class Cargo
         pieces.Add(thing);
     }
 
+    /// <summary>What towers up sinks to half its height, to pass below a roof.</summary>
+    public void Duck(float floor, float highest, float seconds)
+    {
+        if (!pieces.Exists(piece => piece.Transform.LocalPosition.Y > highest))
+            return;
+        foreach (var piece in Pieces)
+        {
+            piece.MoveLocalYTo((piece.LocalPosition.Y + floor) / 2, seconds);
+            piece.ScaleYTo(0.5f, seconds);
+        }
+    }
+
     public void Clear()
     {
         foreach (var piece in pieces)

@@ -64,10 +64,12 @@ public partial class VehicleCtrller : EntityMonoBase
     /// <summary>Drives out of the world, along the lane that follows.</summary>
     public void Leave(Segment lane, Action? onGone = null)
     {
-        const float SecondsForPoint = 1.2f;
+        const float SecondsForPoint = 1.2f, Bridge = 0.9f;
         var way = lane.nextSegments[0].GetWayPointPoses();
+        var seconds = way.Count * SecondsForPoint;
         Rock();
-        Follow(way, way.Count * SecondsForPoint).Eased(Start).OnComplete(() =>
+        Tweens.Call(seconds - Bridge, () => m_LstObjDelivers.Duck(Floor, highest: 2.6f, Bridge / 3), TweenClock.FixedStep).For(Transform);
+        Follow(way, seconds).Eased(Start).OnComplete(() =>
         {
             onGone?.Invoke();
             GiveBack();
