@@ -34,6 +34,8 @@ public sealed class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>
 
     public void CustomEvent(string eventName, int sendPlatform, string? label = null) => CustomEventDic(eventName, sendPlatform);
 
+    public void PushOpenPanel(string panelName, int sendPlatform) => ResetEventMap().AddEventParam("panel_name", panelName).CustomEventDic("s_panel_open", sendPlatform);
+
     public void PushSoundStateChange(bool musicEnable, bool soundEnable) =>
         ResetEventMap().AddEventParam("music_state", musicEnable).AddEventParam("sound_state", soundEnable).CustomEventDic("s_sound_state", ZOVA.ThinkingData);
 

@@ -10,4 +10,12 @@ static class Pulses
         Tweens.Kill(thing);
         thing.ScaleTo(1.15f, 0.05f).OnComplete(() => thing.ScaleTo(1, 0.15f));
     }
+
+    /// <summary>A mark falls into its place after a while, and is not seen before.</summary>
+    public static void Land(this Transform mark, float delay)
+    {
+        Tweens.Kill(mark);
+        mark.LocalScale = default;
+        Tweens.Sequence().Interval(delay).Append(() => mark.LocalScale = new(1.6f)).Append(mark.ScaleTo(1, 0.2f)).For(mark);
+    }
 }
