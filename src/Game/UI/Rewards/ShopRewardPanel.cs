@@ -16,11 +16,12 @@ public class ShopRewardPanel : FeaturePanel
     [Authored] public ShopRewardItem m_ItemBase = null!;
 
     readonly List<ShopRewardItem> m_Items = [];
+    double openedAt;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose.Clicked.Add(OnClickClose);
         PoolingMgr.S.AddPoolingUI(nameof(ShopRewardItem), m_ItemBase.Object);
         m_ItemBase.Object.SetActive(false);
     }
@@ -31,6 +32,7 @@ public class ShopRewardPanel : FeaturePanel
     {
         base.OnPanelOpen(args);
         Clean();
+        openedAt = Clock.UnscaledNow;
         var things = args is [object[] packed] ? packed : args;
         for (var i = 0; i + 1 < things.Length; i += 2)
             Add(things.Text(i), "+" + things.Text(i + 1));
@@ -47,6 +49,13 @@ public class ShopRewardPanel : FeaturePanel
         card.Transform.LocalScale = default;
         card.Transform.ScaleTo(1, PopSeconds).Delayed(FirstCard + m_Items.Count * CardGap).Eased(Ease.OutBack).OnClock(TweenClock.Real);
         m_Items.Add(card);
+    }
+
+    /// <summary>A tap before the first card comes was meant for what lay here before.</summary>
+    void OnClickClose()
+    {
+        if (Clock.UnscaledNow - openedAt > FirstCard)
+            HideSelfWithAnim();
     }
 
     protected override void OnClose()

@@ -38,22 +38,23 @@ public class SignPanelTests : OfferTest
         Assert.Equal([true, true, false], Days(panel).Take(3).Select(day => day.m_GoSigned.IsActive));
     }
 
-    /// <summary>The old day's panel is on its way out when that of the new day is asked for.</summary>
+    static SignPanel Panel => Assert.IsType<SignPanel>(UIMgr.S.FindPanel(UIID.SignPanel));
+
     [Fact]
-    public void At_midnight_the_open_panel_turns_to_the_new_day()
+    public void After_the_tutorial_the_panel_opens_by_itself_and_again_at_midnight()
     {
-        var panel = Open<SignPanel>(UIID.SignPanel);
-        Tap(panel.m_BtnClaim);
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
+        EventSystem.S.Send(EngineEventID.OnGuideFinish, Define.KEY_FINISH_GUIDE_INDEX);
+        Play(1);
+        Tap(Panel.m_BtnClaim);
         Play(1);
         PressBack();
         EventSystem.S.Send(EventID.OnVehicleGo);
-        // As after the tutorial.
-        EventSystem.S.Register(EventID.OnSignReset, static (_, _) => UIMgr.S.OpenPanel(UIID.SignPanel));
+        // The panel of the old day is still open.
         Clock.ShiftCalendar(TimeSpan.FromDays(1));
         Play(62);
-        panel = Assert.IsType<SignPanel>(UIMgr.S.FindPanel(UIID.SignPanel));
-        Assert.True(panel.m_BtnClaim.IsInteractable);
-        Tap(panel.m_BtnTask);
-        Assert.DoesNotContain(panel.Object.GetAllBelow<TaskPanelItem>(), row => row.m_TxtProgress.Text.StartsWith('1'));
+        Assert.True(Panel.m_BtnClaim.IsInteractable);
+        Tap(Panel.m_BtnTask);
+        Assert.DoesNotContain(Panel.Object.GetAllBelow<TaskPanelItem>(), row => row.m_TxtProgress.Text.StartsWith('1'));
     }
 }
