@@ -12,7 +12,7 @@ sealed class TextLayout
 {
     /// <summary>Texts do not shrink below this before they wrap: smaller ones are hard to read.</summary>
     const float Smallest = 32;
-    const float PictureWidth = 1.3f, PictureSize = 1.35f;
+    const float PictureWidth = 1.3f, PictureSize = 1.35f, ThinBlank = 0.2f;
     const int Unbreakable = 0xA0, FirstAsian = 0x2E80;
 
     enum PieceKind { Word, Blank, End }
@@ -83,7 +83,7 @@ sealed class TextLayout
             else if (text[i] is '(' or '[' && pictures?.Invoke(text, i, out var token) is { } picture)
             {
                 FinishPiece();
-                signs.Add(new(null, picture, Color, Size, PictureWidth * Size, i, default));
+                signs.Add(new(null, picture, Color, Size, (IsFree(text, i - 1) && IsFree(text, i + token) ? PictureWidth : PictureWidth + 2 * ThinBlank) * Size, i, default));
                 FinishPiece();
                 i += token;
             }
@@ -95,6 +95,9 @@ sealed class TextLayout
             }
         FinishPiece();
     }
+
+    /// <summary>Else a picture keeps a thin blank: there stands a letter.</summary>
+    static bool IsFree(string text, int place) => place < 0 || place >= text.Length || char.IsWhiteSpace(text[place]);
 
     /// <summary>Words in round brackets that <see cref="Label.Pictures"/> knows.</summary>
     public static Picture? FindKnown(string text, int start, out int length)

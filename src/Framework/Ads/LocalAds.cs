@@ -26,6 +26,9 @@ public sealed class LocalAds : TSingleton<LocalAds>
 
     int failures;
 
+    /// <summary>The law asks where the player lives. These ads tell nobody anything, so it does not.</summary>
+    public bool needsConsent { get; set; }
+
     /// <summary>Serves all spots that the tables know.</summary>
     public void Start()
     {
@@ -36,6 +39,9 @@ public sealed class LocalAds : TSingleton<LocalAds>
             AdsMgr.S.placements.TryAdd(spot.id, (new() { data = spot }, spot.adInterface0));
         AdDisplayer.Open = Show;
     }
+
+    /// <summary>Told what went wrong, if anything did.</summary>
+    public void AskForConsent(Action<string?> callback) => MainThread.Post(() => callback(null));
 
     /// <summary>The next ads cannot be shown.</summary>
     public void FailNext(int count = 1) => failures = count;

@@ -15,8 +15,10 @@ public abstract class FeaturePanel : DialogPanel
         base.OnPanelOpen(args);
         if (!hasOwnVeil)
             OpenDependPanel(EngineUI.MaskPanel, -1);
-        DataAnalysisMgr.S.PushOpenPanel(uiName, ZOVA.ThinkingData);
+        ReportOpening();
     }
+
+    protected virtual void ReportOpening() => DataAnalysisMgr.S.PushOpenPanel(uiName, ZOVA.ThinkingData);
 
     protected override int OnBackKeyDown()
     {

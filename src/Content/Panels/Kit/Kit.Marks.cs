@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Quillmar.Engine;
 using SkiaSharp;
 
@@ -61,6 +62,11 @@ public static partial class Kit
         Disc(size * 0.7f, Skin.CardFace, "hub"), Picture(icon, size * 0.58f));
 
     static Box Disc(float size, uint color, string name) => new(size, size, new Drawing((canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (color, area.Width / 2)), 0), name);
+
+    static readonly Icon spark = new Icon().Star(50, 50, 44, 0xFFE066, 4, 0.34f, 6);
+
+    /// <summary>They fly when something becomes better, from the middle of the box.</summary>
+    public static Box Sparks(string name) => new Box(0, 0, name: name).Add([.. Enumerable.Range(0, 16).Select(_ => Picture(spark, 46, Icon.FineLine).At(Middle))]);
 
     static readonly Icon hollowStar = new Icon().Star(50, 53, 36, 0xDCC7A6, waist: 0.55f, round: 9);
 

@@ -20,6 +20,7 @@ public class TDAppConfigTable : Table<string, TDAppConfig>
         public string desc => Translated("desc");
         public string app_id => Detail("app_id") ?? "";
         public string download_url => Detail("download_android") ?? "";
+        public string privacy_url => Detail("privacy") ?? "";
         public string icon => Detail("icon") ?? "";
         public string preview_image => Detail("preview_image") ?? "";
 

@@ -1,0 +1,97 @@
+using System;
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Sound, vibration and language, and the small print.</summary>
+public class SettingPanel : FeaturePanel
+{
+    const int TapsForLog = 9;
+
+    static readonly Language[] m_AvailableLangs =
+    [
+        Language.English, Language.Danish, Language.German, Language.Spanish, Language.French, Language.Indonesian, Language.ChineseSimplified, Language.ChineseTraditional,
+        Language.Japanese, Language.Korean, Language.Norwegian, Language.Portuguese, Language.Swedish, Language.Russian,
+    ];
+
+    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
+    /// <summary>On means silence.</summary>
+    [Authored] public Toggle m_TogMusic = null!, m_TogBuzz = null!;
+    [Authored] public DropDown m_DDLang = null!;
+    [Authored] public Button m_BtnPrivary = null!, m_BtnPA = null!, m_BtnShare = null!;
+    [Authored] public Label m_TxtVersion = null!;
+
+    /// <summary>Unseen: enough taps show the log on the screen.</summary>
+    [Authored] public Button m_BtnLogger = null!;
+
+    /// <summary>Those that the game has texts for.</summary>
+    readonly List<Language> languages = [.. m_AvailableLangs];
+    int m_LoggerShowCount;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_TxtVersion.Text = "v" + App.Version;
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnPA.Clicked.Add(OnClickPA);
+        m_BtnLogger.Clicked.Add(OnClickLogger);
+        InitToggles();
+        m_BtnPrivary.Clicked.Add(static () => App.Device.OpenLink(TDAppConfigTable.GetConfigHandler(App.Identifier)?.privacy_url ?? ""));
+        m_BtnShare.Object.SetActive(false);
+        m_BtnPA.Object.SetActive(LocalAds.S.needsConsent);
+        AddLangToDropdown();
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        m_LoggerShowCount = 0;
+    }
+
+    protected override void ReportOpening() { }
+
+    void InitToggles()
+    {
+        m_TogMusic.SetSilently(!AudioMgr.S.isSoundEnable);
+        m_TogBuzz.SetSilently(Preferences.GetInt(EngineDefine.BUZZ_STATE, 1) == 0);
+        m_TogMusic.Changed.Add(isSilent =>
+        {
+            PlayClick();
+            AudioMgr.S.isMusicEnable = AudioMgr.S.isSoundEnable = !isSilent;
+        });
+        m_TogBuzz.Changed.Add(isStill =>
+        {
+            PlayClick();
+            Preferences.Set(EngineDefine.BUZZ_STATE, isStill ? 0 : 1);
+        });
+    }
+
+    static void PlayClick() => AudioMgr.S.PlaySound(SoundButton.defaultClickSound);
+
+    void AddLangToDropdown()
+    {
+        languages.RemoveAll(static language => LocalizationConfig.availableLanguages?.Contains(language) == false);
+        m_DDLang.SetOptions(languages.ConvertAll(static language => TDLanguageTable.Get(language.ToString())));
+        m_DDLang.SetSilently(Math.Max(0, languages.IndexOf(I18Mgr.S.language)));
+        m_DDLang.Changed.Add(OnDDSelect);
+    }
+
+    void OnDDSelect(int id) => I18Mgr.S.SwitchLanguage(languages[id]);
+
+    void OnClickLogger()
+    {
+        if (DebugLogger.S.openSwitch)
+            DebugLogger.S.openSwitch = false;
+        else if (++m_LoggerShowCount >= TapsForLog)
+            DebugLogger.S.openSwitch = true;
+    }
+
+    static void OnClickPA() => LocalAds.S.AskForConsent(static error =>
+    {
+        if (error == null)
+            Log.i("CMP flow completed successfully");
+    });
+}
