@@ -67,7 +67,13 @@ public class OfferTests : OfferTest
     [Fact]
     public void An_ad_that_comes_by_itself_is_announced_until_the_player_agrees_to_more()
     {
-        var panel = Open<InterAdPanel>(UIID.InterAdPanel, "TaskRewardInter");
+        foreach (var guide in (int[])[Define.KEY_FINISH_GUIDE_INDEX, 21])
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide), true);
+        // None comes in the first five minutes.
+        Frames(3100, 0.1);
+        AdsPlayMgr.S.PlayInterOrAsk("TaskRewardInter");
+        Play(1);
+        var panel = (InterAdPanel)UIMgr.S.FindPanel(UIID.InterAdPanel)!;
         Assert.Equal(TDLanguageTable.Get("Inter_des3"), panel.m_TxtDesc.Text);
         Tap(panel.m_BtnAgree);
         Assert.Equal(0, PlayerInfoMgr.data.agreeInstantInter);
@@ -77,6 +83,6 @@ public class OfferTests : OfferTest
         Play(0.5);
         Assert.Equal([false, true, false], panel.m_ObjSecs.Select(second => second.IsActive));
         Play(2);
-        Assert.False(IsOpen(UIID.InterAdPanel));
+        Assert.Equal((false, true), (IsOpen(UIID.InterAdPanel), Ad != null));
     }
 }
