@@ -20,6 +20,9 @@ public sealed class HometownBuildConf
     public int rewardDuration = 3600;
     public long rewardLimit = 100;
 
+    /// <summary>What it produces in an hour.</summary>
+    public long amountPerHour => rewardDuration > 0 ? rewardAmount * 3600 / rewardDuration : 0;
+
     List<int>? m_PreIds;
 
     public List<int> preIds => m_PreIds ??= string.IsNullOrEmpty(strUnlockPreIds) ? [] : Helper.String2ListInt(strUnlockPreIds, "|");
