@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -6,14 +5,6 @@ namespace Quillmar.Game.Tests;
 
 public class SettingPanelTests : PageTest
 {
-    readonly List<Language> languages = LocalizationConfig.Config!.m_AvailableLanguages;
-
-    public override void Dispose()
-    {
-        LocalizationConfig.Config!.m_AvailableLanguages = languages;
-        base.Dispose();
-    }
-
     static SettingPanel Settings => Open<SettingPanel>(UIID.SettingPanel);
 
     [Fact]
@@ -35,12 +26,14 @@ public class SettingPanelTests : PageTest
     [Fact]
     public void Only_languages_with_texts_are_offered()
     {
-        LocalizationConfig.Config!.m_AvailableLanguages = [Language.English, Language.Danish, Language.Thai];
-        var panel = Settings;
-        Assert.Equal(["English", "Dansk"], panel.m_DDLang.Options);
-        Assert.Equal(0, panel.m_DDLang.Value);
-        panel.m_DDLang.Value = 1;
+        var (config, shipped) = (LocalizationConfig.Config!, LocalizationConfig.Config!.m_AvailableLanguages);
+        config.m_AvailableLanguages = [Language.English, Language.Danish, Language.Thai];
+        var languages = Settings.m_DDLang;
+        Assert.Equal((0, "English, Dansk"), (languages.Value, string.Join(", ", languages.Options)));
+        languages.Value = 1;
         Assert.Equal(Language.Danish, I18Mgr.S.language);
+        // All games of a run share it.
+        config.m_AvailableLanguages = shipped;
     }
 
     [Fact]
