@@ -27,11 +27,14 @@ public class OfferTests : OfferTest
     [Fact]
     public void A_bag_of_treats_is_granted_once()
     {
-        Tap(Open<PromotionBagPanel>(UIID.PromotionBagSmallPanel).m_BtnPurchase, 3);
-        Tap(Open<PromotionBagPanel>(UIID.PromotionBagBigPanel).m_BtnPurchase, 3);
-        Play(1);
-        Assert.Equal((420, 17, false), (Gems, Has(ItemTypeEnum.AdTicket), IsOpen(UIID.PromotionBagBigPanel)));
-        ExpectGifts();
+        foreach (var bag in (UIID[])[UIID.PromotionBagSmallPanel, UIID.PromotionBagBigPanel])
+        {
+            Tap(Open<PromotionBagPanel>(bag).m_BtnPurchase, 3);
+            Play(1);
+            Assert.Equal((false, true), (IsOpen(bag), IsOpen(UIID.ShopRewardPanel)));
+            UIMgr.S.ClosePanelAsUIID(UIID.ShopRewardPanel);
+        }
+        Assert.Equal((420, 17), (Gems, Has(ItemTypeEnum.AdTicket)));
     }
 
     [Fact]
@@ -50,7 +53,7 @@ public class OfferTests : OfferTest
         Tap(panel.m_BtnPurchase, 2);
         Play(1);
         Assert.Equal((200, 1, false), (Gems, Bonus.hasBoughtBike, IsOpen(UIID.BlackFridayPanel)));
-        ExpectGifts();
+        Assert.True(IsOpen(UIID.ShopRewardPanel));
         UIMgr.S.OpenPanel(UIID.BlackFridayPanel);
         Play(1);
         Assert.False(IsOpen(UIID.BlackFridayPanel));
