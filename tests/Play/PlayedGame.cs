@@ -91,19 +91,21 @@ public abstract class PlayedGame : GameTest
     }
 
     /// <summary>Touches a control where the player sees it. What lies over it gets the touch, and the test fails.</summary>
+    /// <param name="control">Its name, or a path such as "row/button".</param>
     protected static void Tap<T>(T panel, string control) where T : struct, Enum
     {
-        var area = Find(panel, control).RectTransform;
+        var wanted = Find(panel, control);
+        var area = wanted.RectTransform;
         var place = area.ToScreen(area.Rect.Middle);
         Input.ReportPointer(place, 0, true);
         Frames(1);
-        var hit = Touches.Pointer.Pressed?.Transform;
-        Assert.True(IsBelow(hit, control), $"{hit?.Object.Name ?? "Nothing"} was touched instead of {control}");
+        var hit = Touches.Pointer.Pressed?.Object;
+        Assert.True(IsBelow(hit, wanted) || hit?.Get<Button>() is { } button && button == wanted.GetAbove<Button>(), $"{hit?.Name ?? "Nothing"} was touched instead of {control}");
         Input.ReportPointer(place, 0, false);
         Frames(2);
     }
 
-    static bool IsBelow(Transform? at, string name) => at != null && (at.Object.Name == name || IsBelow(at.Parent, name));
+    static bool IsBelow(SceneObject? at, SceneObject wanted) => at != null && (at == wanted || IsBelow(at.Transform.Parent?.Object, wanted));
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
@@ -123,8 +125,12 @@ public abstract class PlayedGame : GameTest
     {
         var opened = UIMgr.S.FindPanel(panel);
         Assert.True(opened != null, $"{panel} is not open");
-        var found = opened.Object.GetAllBelow<SceneComponent>().Find(part => part.Object.Name == control);
-        Assert.True(found != null, $"{panel} shows no {control}");
-        return found.Object;
+        var found = opened.Object;
+        foreach (var name in control.Split('/'))
+        {
+            found = found.GetAllBelow<SceneComponent>().Find(part => part.Object.Name == name)?.Object;
+            Assert.True(found != null, $"{panel} shows no {control}");
+        }
+        return found;
     }
 }
