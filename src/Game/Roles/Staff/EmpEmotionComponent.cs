@@ -19,7 +19,7 @@ public sealed class EmpEmotionComponent : EntityComponent
     public override void DoTick(float deltaTime)
     {
         m_Timer -= deltaTime;
-        if (m_Timer >= 0 || m_Owner == null)
+        if (m_Timer >= 0 || m_Owner == null || WorldNormalUIPanel.S == null)
             return;
         if (m_Bubble == null)
         {
@@ -34,7 +34,7 @@ public sealed class EmpEmotionComponent : EntityComponent
     void Hide()
     {
         if (m_Bubble != null)
-            WorldNormalUIPanel.S.HideEmoji(m_Bubble);
+            WorldNormalUIPanel.S?.HideEmoji(m_Bubble);
         m_Bubble = null;
     }
 
