@@ -7,6 +7,8 @@ public sealed partial class RailwayMgr : TMonoSingleton<RailwayMgr>
 {
     /// <summary>All that the railway needs is there.</summary>
     public bool m_IsLoaded;
+    /// <summary>The train is under way.</summary>
+    public bool m_IsRunning;
 
     public void Init() { }
 

@@ -7,6 +7,9 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
+    /// <summary>The preference that remembers the first journey to the furniture town.</summary>
+    public const string FurnitureVisited = "furnituretiyanka";
+
     /// <summary>Free places, away from all areas that react to the player.</summary>
     static readonly Vector3 parkingOfMap0 = new(-4.75f, 0, -9.5f), parking = new(7, 0, -7);
 
@@ -49,8 +52,8 @@ public sealed partial class FarmMgr
 
     public void LoadFurniture()
     {
-        if (!Preferences.Has("furnituretiyanka"))
-            Preferences.Set("furnituretiyanka", "1");
+        if (!Preferences.Has(FurnitureVisited))
+            Preferences.Set(FurnitureVisited, "1");
         Stamp(LeftForTown);
         Maps.SetLastPlayNormalMapIndex(-1);
         Leave(SwitchWorld());
@@ -61,6 +64,7 @@ public sealed partial class FarmMgr
     void Leave(IEnumerator steps)
     {
         isSwitching = true;
+        GuideMgr.S.isPaused = true;
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
     }
 
@@ -110,6 +114,7 @@ public sealed partial class FarmMgr
         EventSystem.S.Send(EventID.OnSceneLoaded);
         ReportNewWorld();
         CheckFurnitureCauseOffline();
+        GameMgr.S.StartGuide();
     }
 
     void EnterTown()
@@ -121,7 +126,7 @@ public sealed partial class FarmMgr
         ReportNewWorld();
         gameMode = RavazeRoveZide.Furniture;
         CheckFurnitureOfflineReward();
-        GuideMgr.S.StartGuideTrack();
+        GameMgr.S.StartGuide();
     }
 
     static void ReportNewWorld() => DataAnalysisMgr.S.ResetEventMap().CustomEventDic(Define.EVENT_ENTER_NEW_WORLD, ZOVA.ThinkingData);

@@ -92,6 +92,8 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
         {
             var component = Add(thing, offer.Type);
             offer.Set(component, parts);
+            if (component is IPointerClick)
+                TakeTouches(thing);
             return component;
         }
         // A name on a group means the control in it.
@@ -104,13 +106,12 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
     {
         var thing = parts[box];
         var button = (Button)Add(thing, type);
-        if (thing.Get<Graphic>() is { } face)
-            face.TakesTouches = true;
-        else
-            thing.Add<TouchArea>();
+        TakeTouches(thing);
         (box.Look as Enamel)?.Move(button);
         return button;
     }
+
+    static void TakeTouches(SceneObject thing) => (thing.Get<Graphic>() ?? thing.Add<TouchArea>()).TakesTouches = true;
 
     static SceneComponent Add(SceneObject thing, Type type) => thing.Components.FirstOrDefault(type.IsInstanceOfType) ?? thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!);
 }

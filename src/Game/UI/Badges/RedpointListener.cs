@@ -1,0 +1,34 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A badge that is seen exactly while something waits for the player.</summary>
+/// <param name="news">After these it looks again: members of <see cref="EventID"/> and <see cref="EngineEventID"/>.</param>
+public abstract class RedpointListener(params Enum[] news) : SceneComponent
+{
+    Image m_ImgRedpoint = null!;
+
+    protected static MapData Maps => WorldInfoMgr.data.mapData;
+    protected static BonusData Bonus => PlayerInfoMgr.data.bonusData;
+
+    public abstract bool IsReady();
+
+    protected override void OnCreated() => m_ImgRedpoint = Object.GetBelow<Image>(includeInactive: true)!;
+
+    protected override void OnEnabled()
+    {
+        foreach (var key in news)
+            EventSystem.S.Register(Convert.ToInt32(key), CheckState);
+        CheckState();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var key in news)
+            EventSystem.S.UnRegister(Convert.ToInt32(key), CheckState);
+    }
+
+    public void CheckState(int key = 0, params object[] args) => m_ImgRedpoint.Object.SetActive(IsReady());
+}

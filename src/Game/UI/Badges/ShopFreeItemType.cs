@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>What the shop gives away from time to time.</summary>
+public enum ShopFreeItemType { Mgr, Money }
