@@ -47,6 +47,9 @@ public sealed class Painter
             return;
         (this.graphic, this.view) = (graphic, view);
         var width = MathF.Sqrt(frame.M11 * frame.M11 + frame.M12 * frame.M12);
+        // Shrunk to nothing.
+        if (width == 0)
+            return;
         var isAtRest = graphic.Settle(width, out scale);
         IsSettling |= !isAtRest;
         isOnPixels = isAtRest && frame.M12 == 0 && frame.M21 == 0 && frame.M11 > 0 && MathF.Abs(frame.M22 - frame.M11) < 0.0001f;

@@ -11,7 +11,7 @@ public partial class VehicleHouseCtrller
     /// <summary>The player loads a piece in every second fixed step.</summary>
     const float LoadingPause = 0.02f;
 
-    /// <summary>Of sellers who stand at the truck with goods.</summary>
+    /// <summary>Sellers who stand at the truck with goods.</summary>
     readonly List<RoleWorkerCtrller> m_LstCarryInWorkers = [];
     readonly List<Transform> flying = [];
     int m_CurrentRequestCount;
@@ -58,8 +58,14 @@ public partial class VehicleHouseCtrller
         if (m_CurrentVehicle == null || (m_Timer -= Clock.Step) >= 0)
             return;
         m_Timer = LoadingPause;
-        if (HasRoom() && m_LstTargetTypes.Select(PackMgr.S.PopPlayerItem).FirstOrDefault(item => item != null) is { } item)
-            LoadItem(item, FarmMgr.S.TrsPlayer!.Position);
+        if (!HasRoom())
+            return;
+        foreach (var type in m_LstTargetTypes)
+            if (PackMgr.S.PopPlayerItem(type) is { } item)
+            {
+                LoadItem(item, FarmMgr.S.TrsPlayer!.Position);
+                return;
+            }
     }
 
     void OnEmpCarryIn(int key, params object[] args)

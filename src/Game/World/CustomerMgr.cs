@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
@@ -9,6 +10,8 @@ namespace Quillmar.Game;
 public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
 {
     const int KindOfCustomers = 8, Roots = 7;
+    /// <summary>With so many people about, nobody comes only to stroll.</summary>
+    const int m_MaxCustomerCount = 20;
 
     readonly Dictionary<string, SceneObject> m_DictCustomersObjs = [];
     /// <summary>Where people come from and go to.</summary>
@@ -19,8 +22,6 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
     float m_CustomerInterval = 5, m_WanderingCustomerInterval = 5;
     /// <summary>In a wave.</summary>
     int m_CustomerCount = 1;
-    /// <summary>With so many people about, nobody comes only to stroll.</summary>
-    readonly int m_MaxCustomerCount = 20;
     bool m_Enable;
     /// <summary>The number of the next one.</summary>
     int index = 88800;
@@ -79,7 +80,7 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
     }
 
     /// <param name="callback">Never called if there is no such figure.</param>
-    public void GetCustomerPrefab(string name, System.Action<SceneObject> callback)
+    public void GetCustomerPrefab(string name, Action<SceneObject> callback)
     {
         if (m_DictCustomersObjs.TryGetValue(name, out var known))
         {

@@ -84,7 +84,11 @@ public sealed partial class FarmMgr
             return;
         foreach (var effect in m_DictBuildingBoosts.Values)
             if (effect.Exists())
+            {
                 effect.Object.SetActive(isBoosted);
+                // It lasts as long as the boost, the next time too.
+                effect.SetMaxTimeUseless(true);
+            }
     }
 
     /// <summary>The world ends.</summary>

@@ -13,11 +13,12 @@ public sealed partial class RawMaterialExpressMgr : TMonoSingleton<RawMaterialEx
     int m_DeliverCappacity = 3;
     bool m_Enable;
     FurnitureWarehouseCtrller? destination;
+    VehicleCtrller? last;
 
     /// <summary>From now on trucks go there. The first one leaves at once.</summary>
     public void SetDestination(FurnitureWarehouseCtrller warehouse)
     {
-        (destination, m_Enable) = (warehouse, true);
+        (destination, last, m_Enable) = (warehouse, null, true);
         events.UnRegisterAll();
         events.eventSystem = EventSystem.S;
         events.Register(EventID.OnFurnitureSupplyLevelUp, OnFurnitureSupplyLevelUp);
@@ -49,6 +50,11 @@ public sealed partial class RawMaterialExpressMgr : TMonoSingleton<RawMaterialEx
             DeliverRawMaterial();
     }
 
-    void DeliverRawMaterial() =>
-        VehicleMgr.S.GetVehicle(destination!.buildingId, destination.trafficSegment, destination.GetQueuePosition())?.ShipDeliverObj(m_DeliverCappacity, destination.propType);
+    void DeliverRawMaterial()
+    {
+        // One that has not arrived yet needs its place, too.
+        var queue = destination!.GetQueuePosition() + (last is { isComing: true } ? 1 : 0);
+        last = VehicleMgr.S.GetVehicle(destination.buildingId, destination.trafficSegment, queue);
+        last?.ShipDeliverObj(m_DeliverCappacity, destination.propType);
+    }
 }

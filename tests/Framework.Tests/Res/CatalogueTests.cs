@@ -12,6 +12,8 @@ public class CatalogueTests : GameTest
 {
     readonly string shipped = Directory.CreateTempSubdirectory("quillmar-shipped").FullName, usual = DataFolder.Shipped;
 
+    static CatalogueTests() => Assets.Register("Bundled Forest", () => new SceneObject("Forest"));
+
     public CatalogueTests() => DataFolder.Shipped = shipped;
 
     public override void Dispose()
@@ -185,7 +187,7 @@ public class CatalogueTests : GameTest
     public void A_scene_needs_its_bundle_only_while_it_opens(bool isImmediate)
     {
         ShipBundles();
-        AssetDataTable.S.GetAssetDataPackage("ui")!.AddAssetData(new("Addressed Forest", 1, (short)eResType.kABScene));
+        AssetDataTable.S.GetAssetDataPackage("ui")!.AddAssetData(new("Bundled Forest", 1, (short)eResType.kABScene));
         var answers = new List<string>();
         void Load(string name)
         {
@@ -195,11 +197,11 @@ public class CatalogueTests : GameTest
                 SceneMgr.S.LoadABSceneAsync(name, (scene, isSuccess) => answers.Add(scene + isSuccess));
             Frames(10);
         }
-        Load("Addressed Forest");
-        Assert.Equal(("Addressed Forest", 0), (Scenes.Active.Name, AssetBundleRes.s_ActiveCount));
+        Load("Bundled Forest");
+        Assert.Equal(("Bundled Forest", 0), (Scenes.Active.Name, AssetBundleRes.s_ActiveCount));
         Load("Unknown scene");
         ExpectLog("Not Find AssetData For Asset:Unknown scene");
-        Assert.Equal(["Addressed ForestTrue", "Unknown sceneFalse"], answers);
+        Assert.Equal(["Bundled ForestTrue", "Unknown sceneFalse"], answers);
         Assert.Equal(0, ResLoader.activeResLoaderCount);
     }
 }

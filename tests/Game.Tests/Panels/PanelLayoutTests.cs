@@ -44,7 +44,7 @@ public class PanelLayoutTests : ContentTest
     }
 
     /// <summary>These classes are being written.</summary>
-    static readonly string[] unfinished = ["HometownPanel"];
+    static readonly string[] unfinished = [];
 
     /// <summary>No name without a field, no field without a box.</summary>
     [Fact]

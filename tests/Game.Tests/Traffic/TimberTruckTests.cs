@@ -31,10 +31,14 @@ public class TimberTruckTests : TownTest
         }
     }
 
-    [Fact]
-    public void No_truck_comes_while_six_wait_and_the_next_one_leaves_as_soon_as_there_is_room()
+    /// <summary>Under the last agreement they follow each other so closely that the first is still driving when the second leaves.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void No_truck_comes_while_six_wait_and_the_next_one_leaves_as_soon_as_there_is_room(int agreement)
     {
         Timber.UpdateMaxNum(0);
+        Maps.UnlockAgreement(agreement);
         Play(60);
         var (store, trucks) = (Building<FurnitureWarehouseCtrller>(TimberStore), Scenes.FindComponents<VehicleCtrller>());
         Assert.Equal((false, 6), (store.AllowQueue(), trucks.Count));

@@ -11,15 +11,21 @@ namespace Tolvane;
 public static class Clones
 {
     static readonly Dictionary<SceneObject, GameObjectPool> pools = [];
+    static readonly HashSet<Origin> used = [];
 
-    static Clones() => Statics.OnReset(pools.Clear);
+    static Clones() => Statics.OnReset(() =>
+    {
+        pools.Clear();
+        used.Clear();
+    });
 
     /// <summary>Without a parent it belongs to the active scene, and ends with it.</summary>
     public static SceneObject Take(SceneObject template, Transform? parent = null)
     {
         var clone = PoolOf(template).Allocate()!;
         var origin = clone.GetOrAdd<Origin>();
-        (origin.Template, origin.IsInUse) = (template, true);
+        origin.Template = template;
+        used.Add(origin);
         if (parent != null)
             clone.Transform.SetParent(parent, keepPlace: false);
         else
@@ -45,7 +51,7 @@ public static class Clones
     public static void GiveBack(SceneObject? clone, bool keepsSize = false)
     {
         var origin = clone.Exists() ? clone.Get<Origin>() : null;
-        if (!clone.Exists() || origin is { IsInUse: false })
+        if (!clone.Exists() || origin != null && !used.Remove(origin))
             return;
         Tweens.Kill(clone);
         if (origin == null || !pools.TryGetValue(origin.Template, out var pool))
@@ -54,14 +60,34 @@ public static class Clones
             return;
         }
         var size = keepsSize ? clone.Transform.LocalScale : origin.Template.Transform.LocalScale;
-        origin.IsInUse = false;
         pool.Recycle(clone);
         clone.Transform.LocalScale = size;
+    }
+
+    /// <summary>With all others of the same template. False if it did not come from here.</summary>
+    public static bool GiveBackAll(SceneObject clone)
+    {
+        if (clone.Get<Origin>() is not { } origin || !pools.ContainsKey(origin.Template))
+            return false;
+        foreach (var other in used.Where(other => other.Template == origin.Template).ToArray())
+            GiveBack(other.Object);
+        return true;
+    }
+
+    /// <summary>Lets go of all that lies unused, where no other clone of the template is in use.</summary>
+    public static void ForgetUnused()
+    {
+        foreach (var (template, pool) in pools.Where(pool => !used.Any(origin => origin.Template == pool.Key)).ToArray())
+        {
+            pool.RemoveAllObject(destroySelf: true, destroyPrefab: false);
+            pools.Remove(template);
+        }
     }
 
     sealed class Origin : SceneComponent
     {
         public SceneObject Template = null!;
-        public bool IsInUse;
+
+        protected override void OnDestroyed() => used.Remove(this);
     }
 }

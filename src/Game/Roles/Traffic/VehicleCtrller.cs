@@ -22,6 +22,9 @@ public partial class VehicleCtrller : EntityMonoBase
     VehiclePathingComponent? m_PathFinder;
     Action? m_OncePathMoveOver;
 
+    /// <summary>It drives to where it was asked for.</summary>
+    public bool isComing { get; private set; }
+
     public VehicleCtrller() => m_DestroyOnRemove = false;
 
     public override void Register(bool manualActive)
@@ -54,26 +57,24 @@ public partial class VehicleCtrller : EntityMonoBase
     {
         (Transform.Position, Transform.LocalAngles, Transform.LocalScale) = (way[0], new(0, way[0].Z < 0 ? 0 : 180, 0), Vector3.One);
         Transform.StopGliding();
+        isComing = true;
         Follow(way, seconds).Eased(static share => 1 - Start(1 - share)).OnComplete(() =>
         {
+            isComing = false;
             Rock();
             onArrived();
         });
     }
 
     /// <summary>Drives out of the world, along the lane that follows.</summary>
-    public void Leave(Segment lane, Action? onGone = null)
+    public void Leave(Segment lane)
     {
         const float SecondsForPoint = 1.2f, Bridge = 0.9f;
         var way = lane.nextSegments[0].GetWayPointPoses();
         var seconds = way.Count * SecondsForPoint;
         Rock();
         Tweens.Call(seconds - Bridge, () => m_LstObjDelivers.Duck(Floor, highest: 2.6f, Bridge / 3), TweenClock.FixedStep).For(Transform);
-        Follow(way, seconds).Eased(Start).OnComplete(() =>
-        {
-            onGone?.Invoke();
-            GiveBack();
-        });
+        Follow(way, seconds).Eased(Start).OnComplete(GiveBack);
     }
 
     /// <summary>Whoever has it needs it no more.</summary>

@@ -11,15 +11,27 @@ public class ParticleCtrller : SceneComponent
 {
     const float None = -1;
 
+    /// <summary>At its end it goes back to its pool; else it is destroyed.</summary>
+    [Authored] public bool needCache = true;
+
     readonly List<ParticleSystem> listLoopPs = [];
     List<ParticleSystem> particle_systems = [];
+    List<ObjectAnimation> particle_animations = [];
+
+    /// <summary>Flat pictures in the effect, and the order that they had among themselves.</summary>
+    Dictionary<PictureRenderer, int> originSorts = [];
     float m_Time, m_maxTime;
     bool m_ForeverExistTag;
 
     /// <summary>When it has ended by itself. Once.</summary>
     public Action? overCallback;
 
-    protected override void OnCreated() => particle_systems = Object.GetAllBelow<ParticleSystem>();
+    protected override void OnCreated()
+    {
+        particle_systems = Object.GetAllBelow<ParticleSystem>();
+        particle_animations = Object.GetAllBelow<ObjectAnimation>();
+        originSorts = Object.GetAllBelow<PictureRenderer>().ToDictionary(picture => picture, picture => picture.Order);
+    }
 
     protected override void OnEnabled()
     {
@@ -36,8 +48,9 @@ public class ParticleCtrller : SceneComponent
 
     void CalcEffMaxTime()
     {
-        m_maxTime = particle_systems.Select(system => system.StartDelay).DefaultIfEmpty().Max()
+        var flights = particle_systems.Select(system => system.StartDelay).DefaultIfEmpty().Max()
             + particle_systems.Select(system => MathF.Max(system.Duration, system.Flight.Life)).DefaultIfEmpty().Max();
+        m_maxTime = MathF.Max(flights, particle_animations.Select(animation => animation.Clip?.Seconds ?? 0).DefaultIfEmpty().Max());
         listLoopPs.AddRange(particle_systems.Where(system => system.Loops && !listLoopPs.Contains(system)));
     }
 
@@ -64,7 +77,15 @@ public class ParticleCtrller : SceneComponent
         var call = overCallback;
         overCallback = null;
         call?.Invoke();
-        Clones.GiveBack(Object);
+        Leave(needCache);
+    }
+
+    void Leave(bool recycle)
+    {
+        if (recycle)
+            Clones.GiveBack(Object);
+        else
+            Object.Destroy();
     }
 
     /// <summary>It goes on until it is ended.</summary>
@@ -79,9 +100,13 @@ public class ParticleCtrller : SceneComponent
     {
         SetMaxTimeUseless();
         ParticleSystem.StopBelow(Object);
-        if (recycle)
-            Clones.GiveBack(Object);
-        else
-            Object.Destroy();
+        Leave(recycle);
+    }
+
+    /// <summary>Lifts its flat pictures over others in the same place; among themselves they keep their order.</summary>
+    public void SetAllLayers(int layer)
+    {
+        foreach (var (picture, order) in originSorts)
+            picture.Order = layer + order;
     }
 }

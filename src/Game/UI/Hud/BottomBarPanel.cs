@@ -36,6 +36,7 @@ public class BottomBarPanel : AbstractAnimPanel
         RegisterEvent(EventID.OnClickMenu, OnClickMenu);
         RegisterEvent(EventID.OnJump2Menu, OnJump2Menu);
         RegisterEvent(EventID.OnOpenShopPage, OpenShopPage);
+        RegisterEvent(EngineEventID.OnPanelClosed, OnPanelClosed);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -69,6 +70,13 @@ public class BottomBarPanel : AbstractAnimPanel
     {
         if (args.Length > 0 && IsTapAccepted() && m_CurSelect != BottomMenuType.Shop)
             Select(BottomMenuType.Shop, args[0]);
+    }
+
+    /// <summary>Whoever leaves a page by its cross or the back key is in the world again.</summary>
+    void OnPanelClosed(int key, params object[] args)
+    {
+        if (m_CurSelect != BottomMenuType.Stage && args.Int(0) == (int)panels[(int)m_CurSelect])
+            Select(BottomMenuType.Stage);
     }
 
     bool IsTapAccepted()

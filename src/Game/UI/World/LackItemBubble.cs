@@ -13,9 +13,10 @@ public class LackItemBubble : WorldUIBindTransform
 
     public void Show(ItemTypeEnum type)
     {
+        Object.SetActive(true);
         TDItemConfTable.GetItemIcon(type, m_Picture.For(m_ImgIcon));
         m_PopUp.Show(Transform);
     }
 
-    public void Hide() => m_PopUp.Hide(Transform);
+    public void Hide() => m_PopUp.Hide(Transform, () => Object.SetActive(false));
 }

@@ -24,7 +24,7 @@ public partial class WorldNormalUIPanel : AbstractPanel
     [Authored] public MoneyBubble m_MoneyBubble = null!;
     [Authored] public MoneyBubble m_CrystalBubble = null!;
 
-    // There is one of each.
+    // There is one of each, switched off while it is not shown.
     [Authored] public LackItemBubble m_LackItemBubble = null!;
     [Authored] public MaxHint m_MaxHint = null!;
 
@@ -42,11 +42,6 @@ public partial class WorldNormalUIPanel : AbstractPanel
         base.OnUIInit();
         m_Panel = this;
         m_GroupPool = GameObjectPoolMgr.S.CreatePoolGroup(UIPoolStrategy.S);
-        foreach (var single in (WorldUI[])[m_LackItemBubble, m_MaxHint])
-        {
-            single.Object.SetActive(true);
-            single.Transform.LocalScale = default;
-        }
         AddPool("bubbleEntry", m_BubbleEntry);
         AddPool("upgradeEntry", m_UpgradeEntry, 3);
         AddPool("progressTip", m_ProgressTip);

@@ -22,5 +22,8 @@ public sealed class HometownBuildConf
 
     List<int>? m_PreIds;
 
+    /// <summary>What it produces in an hour.</summary>
+    public long amountPerHour => rewardDuration > 0 ? rewardAmount * 3600 / rewardDuration : 0;
+
     public List<int> preIds => m_PreIds ??= string.IsNullOrEmpty(strUnlockPreIds) ? [] : Helper.String2ListInt(strUnlockPreIds, "|");
 }

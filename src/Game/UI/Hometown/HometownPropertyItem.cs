@@ -1,0 +1,12 @@
+using Quillmar.Engine;
+
+namespace Quillmar.Game;
+
+/// <summary>How much the town has of a building material.</summary>
+public class HometownPropertyItem : SceneComponent
+{
+    [Authored] public Image m_ImgIcon = null!;
+    [Authored] public Label m_TxtVal = null!;
+
+    public void SetValue(long val) => m_TxtVal.Text = LongToShortHelper.Long2ShortStr(val);
+}

@@ -1,0 +1,92 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A manager, what he does for his building, and his next level. Argument: his record.</summary>
+public class MgrManagePanel : FeaturePanel
+{
+    const int MoreIncome = 1, FasterProduction = 2;
+
+    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUp = null!;
+    [Authored] public Image m_ImgIcon = null!, m_ImgFillProgress = null!, m_ImgBuild = null!, m_ImgBuildShadow = null!;
+    [Authored] public Label m_TxtName = null!, m_TxtLvl = null!, m_TxtProgress = null!, m_TxtDesc = null!;
+
+    /// <summary>His bonus now, and with the next level; the latter stands in a row of its own.</summary>
+    [Authored] public Label m_TxtCur = null!, m_TxtNext = null!;
+
+    readonly LatePicture m_Portrait = new(), m_Building = new();
+    ManagerInfoRecorder? m_Data;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnUp.Clicked.Add(OnClickUp);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnMgrHire, OnMgrHire);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args is not [ManagerInfoRecorder manager, ..] || TDManagerConfTable.GetData(manager.index) is not { } conf)
+            return;
+        m_Data = manager;
+        FindSpriteAsync(conf.mgrIcon, m_Portrait.For(m_ImgIcon));
+        FindSpriteAsync(conf.buildIcon, m_Building.For(m_ImgBuild));
+        m_ImgBuildShadow.SetNaturalSize();
+        m_TxtName.Text = TDLanguageTable.Get(conf.name);
+        m_TxtDesc.Text = TDLanguageTable.Get($"Building_{manager.index}");
+        SetDynamicInfo();
+    }
+
+    void OnMgrHire(int key, params object[] args) => SetDynamicInfo();
+
+    void SetDynamicInfo()
+    {
+        if (m_Data == null || TDManagerConfTable.GetData(m_Data.index) is not { } conf)
+            return;
+        var level = m_Data.lvl;
+        m_TxtLvl.Text = $"lv.{level}";
+        (m_TxtProgress.Text, m_ImgFillProgress.FillAmount) = m_Data.GetProgress();
+        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#FE5F3F>{BonusAt(level)}</color>";
+        m_TxtNext.Transform.Parent!.Object.SetActive(!m_Data.IsLevelMax());
+        if (!m_Data.IsLevelMax())
+            m_TxtNext.Text = BonusAt(level + 1);
+
+        string BonusAt(int level) => conf.bonusType == FasterProduction ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
+    }
+
+    void OnClickUp()
+    {
+        if (m_Data == null || m_Data.IsLevelMax())
+            return;
+        if (!m_Data.IsUpable())
+        {
+            EventSystem.S.Send(EventID.OnOpenShopPage, ItemTypeEnum.Coin);
+            UIMgr.S.ClosePanel(this);
+            return;
+        }
+        m_Data.Upgrade();
+        SetDynamicInfo();
+        Celebrate();
+        GameReports.Send(Define.EVENT_UPGRADE_MGR, "upgrade mgr error:", ("p_mgr_index", m_Data.index), ("p_mgr_lvl", m_Data.lvl), ("p_left_ticket", m_Data.ticket));
+    }
+
+    void Celebrate()
+    {
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
+        var portrait = m_ImgIcon.Transform;
+        Tweens.Kill(portrait, complete: true);
+        portrait.JumpLocallyTo(portrait.LocalPosition, 40, 0.3f);
+        foreach (var news in (Label[])[m_TxtLvl, m_TxtCur, m_TxtNext])
+            news.Transform.Pulse();
+    }
+}

@@ -1,0 +1,133 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>
+/// The next agreement about timber for the furniture town. It can be signed when its world has enough machines, workers and
+/// managers.
+/// </summary>
+public class AgreementPanel : FeaturePanel
+{
+    const float FillSeconds = 0.5f;
+
+    [Authored] public Button m_BtnClose = null!, m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
+    [Authored] public Label m_TxtTitle = null!, m_TxtMapShow = null!, m_TxtAgreementTips = null!, m_TxtDesc1 = null!;
+    /// <summary>Stands where one signs.</summary>
+    [Authored] public Label m_TxtDesc2 = null!;
+
+    // Machines, workers, managers
+    [Authored] public Slider m_ImgProgressD1 = null!, m_ImgProgressD2 = null!, m_ImgProgressD3 = null!;
+    [Authored] public SceneObject m_GoD1Finish = null!, m_GoD2Finish = null!, m_GoD3Finish = null!;
+
+    int m_CurrentIndex = 1;
+
+    static MapData Maps => WorldInfoMgr.data.mapData;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnSign.Clicked.Add(OnClickSign);
+        m_BtnPrev.Clicked.Add(OnClickPrev);
+        m_BtnNext.Clicked.Add(OnClickNext);
+        m_BtnTips.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementTipPanel));
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnUnlockAgreement, OnUnlockAgreement);
+        ShowNext();
+    }
+
+    void OnClickSign()
+    {
+        Maps.UnlockAgreement(m_CurrentIndex);
+        HideSelfWithAnim();
+    }
+
+    void OnUnlockAgreement(int key, params object[] args) => ShowNext();
+
+    /// <summary>When all are signed, the last one stays.</summary>
+    void ShowNext() => Show(Math.Min(Maps.curAgreementIndex, TDFurnitureSupplyTable.count));
+
+    void OnClickNext()
+    {
+        if (m_CurrentIndex < TDFurnitureSupplyTable.count)
+            Show(m_CurrentIndex + 1);
+    }
+
+    void OnClickPrev()
+    {
+        if (m_CurrentIndex > 0)
+            Show(m_CurrentIndex - 1);
+    }
+
+    void Show(int agreement)
+    {
+        m_CurrentIndex = agreement;
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        m_BtnSign.Object.SetActive(true);
+        m_BtnSign.IsInteractable = false;
+        m_BtnPrev.Object.SetActive(false);
+        m_BtnNext.Object.SetActive(false);
+        m_TxtTitle.Text = TDLanguageTable.GetFormat("Agreement_Title", m_CurrentIndex);
+        m_TxtAgreementTips.Text = TDLanguageTable.Get("Agreement_Tip2");
+        if (TDFurnitureSupplyTable.GetData(m_CurrentIndex) is not { } terms)
+            return;
+        m_TxtMapShow.Text = $"{TDLanguageTable.Get("Map_title")}: {NameOf(terms)}";
+        if (!Maps.IsMapUnlocked(terms.level))
+            ShowClosed(terms);
+        else if (m_CurrentIndex < Maps.curAgreementIndex)
+            ShowSigned();
+        else
+            ShowProgress(terms);
+    }
+
+    static string NameOf(TDFurnitureSupply terms) => TDLanguageTable.Get($"Map_worldname{terms.level + 1}");
+
+    void ShowClosed(TDFurnitureSupply terms)
+    {
+        ShowGoals(0, 0, 0);
+        var next = TDFurnitureSupplyTable.Find(m_CurrentIndex + 1);
+        m_TxtDesc2.Text = next?.level > terms.level ? TDLanguageTable.GetFormat("Agreement_des2", NameOf(next) + " ") : "";
+    }
+
+    void ShowSigned()
+    {
+        ShowGoals(1, 1, 1);
+        m_TxtDesc2.Text = "Done";
+        m_BtnSign.Object.SetActive(false);
+    }
+
+    void ShowProgress(TDFurnitureSupply terms)
+    {
+        m_TxtDesc2.Text = "";
+        m_BtnSign.IsInteractable = ShowGoals(Share(DevelopProgressType.Machines, terms.machineProgress), Share(DevelopProgressType.Workers, terms.workerProgress),
+            Share(DevelopProgressType.Managers, terms.mgrProgress));
+
+        float Share(DevelopProgressType type, int need) => (float)FarmMgr.S.GetMapExp(terms.level, type) / need;
+    }
+
+    /// <summary>Whether all are reached.</summary>
+    bool ShowGoals(float machines, float workers, float managers) =>
+        ShowGoal(m_ImgProgressD1, m_GoD1Finish, machines) & ShowGoal(m_ImgProgressD2, m_GoD2Finish, workers) & ShowGoal(m_ImgProgressD3, m_GoD3Finish, managers);
+
+    /// <summary>The bar fills, then its mark falls on the paper.</summary>
+    static bool ShowGoal(Slider bar, SceneObject mark, float share)
+    {
+        Tweens.Kill(bar);
+        bar.Value = 0;
+        Tweens.Value(bar, static bar => bar.Value, static (bar, value) => bar.Value = value, MathF.Min(1, share), FillSeconds).Eased(Ease.OutQuad);
+        mark.SetActive(share >= 1);
+        if (share >= 1)
+            mark.Transform.Land(FillSeconds);
+        return share >= 1;
+    }
+}

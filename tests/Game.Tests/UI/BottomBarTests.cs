@@ -1,0 +1,61 @@
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+public class BottomBarTests : HudTest
+{
+    static BottomBarPanel Bar => (BottomBarPanel)UIMgr.S.FindPanel(UIID.BottomBarPanel)!;
+
+    static void Tap(BottomMenuType tab)
+    {
+        Bar.m_LstBotBtns[(int)tab].m_BtnClick.Clicked.Tell();
+        Frames(3);
+    }
+
+    /// <summary>By where the golden card is or slides to.</summary>
+    static BottomMenuType Chosen => (BottomMenuType)Bar.m_LstBotBtns.FindIndex(button => button.m_GoSelected[0].IsActive);
+
+    [Fact]
+    public void One_tab_is_open_at_a_time()
+    {
+        Assert.Equal((BottomMenuType.Stage, true), (Chosen, IsOpen(UIID.GamingPanel)));
+        Tap(BottomMenuType.Map);
+        Assert.Equal((BottomMenuType.Map, false, true), (Chosen, IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
+        // Too fast.
+        Tap(BottomMenuType.Stage);
+        Assert.Equal(BottomMenuType.Map, Chosen);
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Stage);
+        Play(0.5);
+        Assert.Equal((BottomMenuType.Stage, true, false), (Chosen, IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
+        Assert.Equal(0, Bar.m_TrsSelect.LocalPosition.X, 0.1f);
+    }
+
+    [Fact]
+    public void Locked_tabs_say_what_opens_them()
+    {
+        var research = Bar.m_LstBotBtns[(int)BottomMenuType.Research];
+        Assert.Same(Graphic.Gray, research.m_ImgIcon.Material);
+        Tap(BottomMenuType.Research);
+        Play(0.2);
+        Assert.Equal(BottomMenuType.Stage, Chosen);
+        Assert.Contains("3", UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)!.Object.GetAllBelow<Label>().Single().Text);
+        ReachStar(3);
+        Assert.Null(research.m_ImgIcon.Material);
+    }
+
+    /// <summary>Whoever comes back from the digging ground finds the world's tab, not half a shop.</summary>
+    [Fact]
+    public void Other_worlds_have_no_tabs()
+    {
+        FarmMgr.S.gameMode = RavazeRoveZide.LittleGame;
+        UIMgr.S.OpenPanel(UIID.BottomBarPanel);
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
+        Play(0.2);
+        Assert.Equal((BottomMenuType.Stage, false), (Chosen, IsOpen(UIID.MapLevelPanel)));
+        FarmMgr.S.gameMode = RavazeRoveZide.Normal;
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
+        Assert.Equal(BottomMenuType.Map, Chosen);
+    }
+}
