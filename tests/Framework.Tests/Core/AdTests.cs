@@ -4,7 +4,7 @@ using Tolvane;
 
 namespace Quillmar.Tests;
 
-public class AdTests : GameTest
+public class AdTests : PanelTest
 {
     sealed class ReadyAd : AdInterface
     {
