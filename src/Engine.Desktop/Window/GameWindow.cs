@@ -99,13 +99,14 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
 
-    /// <summary>Opens the window, starts the game in it and runs it to its end.</summary>
+    /// <summary>Opens the window and the sound, starts the game in them and runs it to its end.</summary>
     /// <returns>The program's exit code.</returns>
     public static int Run(WindowOptions options, Action<GameWindow> start)
     {
         try
         {
             using var window = new GameWindow(options);
+            using var sound = new SoundDevice();
             start(window);
             window.Run();
             return 0;
