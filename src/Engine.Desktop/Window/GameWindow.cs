@@ -95,7 +95,18 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
-    public string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
+    /// <summary>The program's own culture is always the neutral one, so the system is asked.</summary>
+    public string Language
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            if (locales is not { Count: > 0 })
+                return "en";
+            var (language, country) = (Marshal.PtrToStringUTF8((nint)locales[0].language), Marshal.PtrToStringUTF8((nint)locales[0].country));
+            return country == null ? $"{language}" : $"{language}-{country}";
+        }
+    }
 
     public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
 
