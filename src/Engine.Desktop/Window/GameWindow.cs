@@ -95,17 +95,29 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
-    public string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
+    /// <summary>The program's own culture is always the neutral one, so the system is asked.</summary>
+    public string Language
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            if (locales is not { Count: > 0 })
+                return "en";
+            var (language, country) = (Marshal.PtrToStringUTF8((nint)locales[0].language), Marshal.PtrToStringUTF8((nint)locales[0].country));
+            return country == null ? $"{language}" : $"{language}-{country}";
+        }
+    }
 
     public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
 
-    /// <summary>Opens the window, starts the game in it and runs it to its end.</summary>
+    /// <summary>Opens the window and the sound, starts the game in them and runs it to its end.</summary>
     /// <returns>The program's exit code.</returns>
     public static int Run(WindowOptions options, Action<GameWindow> start)
     {
         try
         {
             using var window = new GameWindow(options);
+            using var sound = new SoundDevice();
             start(window);
             window.Run();
             return 0;
