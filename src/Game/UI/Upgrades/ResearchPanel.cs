@@ -8,6 +8,8 @@ namespace Quillmar.Game;
 /// <summary>The laboratory: all projects, and the one that is under way or, as long as there is none, the chosen one.</summary>
 public class ResearchPanel : PursePanel
 {
+    const double ChangeSeconds = 0.5;
+
     static readonly Vector4 wordOn = Colors.Of(0x653507), wordOff = Colors.Of(0x555555);
 
     // The project on top
@@ -41,9 +43,14 @@ public class ResearchPanel : PursePanel
     int m_CurSelectIndex;
     TDResearchConf? m_CurConf;
     int m_ResearchTimer = -1;
+    /// <summary>When one button took the place of the other.</summary>
+    double m_ChangeTime;
 
     static ResearchItemRecorder Research => WorldInfoMgr.data.researchData.itemData;
     static bool IsUnderWay => Research.currentItem > 0 && Research.GetTimeLeft() > 0;
+
+    /// <summary>Whoever taps twice means the button that was there before.</summary>
+    bool IsTapMeant => Clock.RealNow - m_ChangeTime > ChangeSeconds;
 
     protected override void OnUIInit()
     {
@@ -126,6 +133,8 @@ public class ResearchPanel : PursePanel
         m_BtnResearch.Object.SetActive(!isUnderWay && !isDone);
         m_ImgProgress.Object.SetActive(isUnderWay);
         m_ObjCircleProgress.SetActive(isUnderWay);
+        if (m_BtnBoost.Object.IsSelfActive != isUnderWay)
+            m_ChangeTime = Clock.RealNow;
         m_BtnBoost.Object.SetActive(isUnderWay);
         m_TxtDisableReason.Text = "";
         if (isUnderWay)
@@ -196,6 +205,8 @@ public class ResearchPanel : PursePanel
 
     void OnClickResearch()
     {
+        if (!IsTapMeant)
+            return;
         // One whose time is up may wait for its end for another moment. It is paid for and must not be lost.
         if (!IsUnderWay)
             Research.FinishCurResearch();
@@ -212,7 +223,7 @@ public class ResearchPanel : PursePanel
 
     void OnClickBoost()
     {
-        if (m_CurConf is not { } project)
+        if (m_CurConf is not { } project || !IsTapMeant)
             return;
         if (IsUnderWay && Research.boostLimitCount > 0)
             AdsPlayMgr.S.PlayRewardAd("BoostResearch", _ =>

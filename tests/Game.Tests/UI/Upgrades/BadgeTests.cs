@@ -1,0 +1,46 @@
+using System;
+using Quillmar.Engine;
+
+namespace Quillmar.Game.Tests;
+
+public class BadgeTests : YardTest
+{
+    static MapStarData Stars => Maps.mapStarData;
+
+    /// <summary>What makes a badge wait, and what ends that. It must hear of both by itself.</summary>
+    static readonly (Type Badge, Action Begins, Action Ends)[] cases =
+    [
+        (typeof(RedpointListener_Manager), () => Hire(3), () => Maps.commonMgrData.GetMgrData(101)!.Upgrade()),
+        (typeof(RedpointListener_Passport), () => Stars.AddMapExp(50, 0), () => Stars.GetCurMapStarData().GetPassportReward(2, PassportType.Free)),
+        (typeof(RedpointListener_Passport), Stars.BuyPassport, () => Stars.GetCurMapStarData().GetPassportReward(2, PassportType.Iap)),
+        (typeof(RedpointListener_PlayerLevelUp), () => { }, () => Stars.GetCurMapStarData().GetStarLevelReward(out _)),
+        (typeof(RedpointListener_Task), () => Task.SetCurrent(Task.goal), () => Task.GetReward()),
+        (typeof(RedpointListener_Hometown), () => HometownInfoMgr.data.resData.AddItem(100_000, (int)ItemTypeEnum.WoodSquare), () => HometownInfoMgr.data.resData.AddItem(-100_000, (int)ItemTypeEnum.WoodSquare)),
+        (typeof(RedpointListener_World), () => Stars.AddMapExp(3000, 0), () => { Preferences.Set(FarmMgr.FurnitureVisited, "1"); Tolvane.EventSystem.S.Send(EventID.OnSceneLoaded); }),
+    ];
+
+    static TaskInfoRecorder Task => WorldInfoMgr.data.taskData.lstDailyTasks[0];
+
+    static void Hire(int tickets)
+    {
+        Maps.commonMgrData.AddMgrTickets(101, tickets);
+        Tolvane.EventSystem.S.Send(EventID.OnMgrHire);
+    }
+
+    [Fact]
+    public void Badges_are_lit_exactly_while_something_waits()
+    {
+        foreach (var (kind, begins, ends) in cases)
+        {
+            var badge = new SceneObject("Badge", new RectTransform());
+            var dot = new SceneObject("Dot", new RectTransform(), badge).Add<Image>().Object;
+            badge.Add((SceneComponent)Activator.CreateInstance(kind)!);
+            var isQuiet = kind == typeof(RedpointListener_PlayerLevelUp) || !dot.IsActive;
+            begins();
+            var isLit = dot.IsActive;
+            ends();
+            Assert.Equal((kind, true, true, false), (kind, isQuiet, isLit, dot.IsActive));
+            badge.DestroyNow();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System;
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+public class ResearchPanelTests : PaidPanelTest
+{
+    const int First = 101, Next = 102, Last = 103, Other = 201;
+
+    readonly ResearchPanel panel;
+
+    public ResearchPanelTests()
+    {
+        Own(101, 1001, 2001, 10011, 2101);
+        while (Maps.GetMapStarLevel(0) < 3)
+            Maps.mapStarData.AddMapExp(10, 0);
+        Give(1000, ItemTypeEnum.Gem);
+        panel = OpenTab<ResearchPanel>(BottomMenuType.Research, UIID.ResearchPanel);
+    }
+
+    static ResearchItemRecorder Research => WorldInfoMgr.data.researchData.itemData;
+
+    ResearchPanelItem Node(int project) => panel.m_TranItemRoot.Object.GetAllBelow<ResearchPanelItem>()[TDResearchConfTable.dataList.FindIndex(row => row.id == project)];
+
+    [Fact]
+    public void A_project_is_paid_once_takes_its_time_and_opens_the_next()
+    {
+        Assert.Equal(("Cleaner Cuts", "???"), (panel.m_TxtCurName.Text, Node(Next).m_TxtNameGray.Text));
+        Give(9, ItemTypeEnum.AdTicket);
+        Tap(panel.m_BtnResearch, times: 3);
+        Assert.Equal((First, 990, "00:00:59"), (Research.currentItem, Has(ItemTypeEnum.Gem), panel.m_TxtProgress.Text));
+        Play(30);
+        Assert.Equal(("00:00:29", 31 / 60f), (panel.m_TxtProgress.Text, panel.m_ImgProgress.Value));
+        Play(32);
+        Assert.True(Research.IsResearchDone(First));
+        Assert.Equal(("Done", true), (panel.m_TxtGemCost.Text, panel.m_GoFinished.IsActive));
+
+        Tap(Node(Next).m_BtnClick);
+        Assert.Equal("Costs (time) 10m  (gem) 25", panel.m_TxtGemCost.Text);
+        Tap(panel.m_BtnResearch);
+        Play(1);
+        Tap(panel.m_BtnBoost, times: 5);
+        Assert.Equal((6, "No more boosts for this project"), (Has(ItemTypeEnum.AdTicket), panel.m_TxtDisableReason.Text));
+        Assert.InRange(Research.GetTimeLeft(), 235, 240);
+    }
+
+    [Fact]
+    public void A_project_whose_time_ran_out_while_the_computer_slept_is_not_lost_to_the_next()
+    {
+        Research.ForceAddItem(First);
+        Research.ForceAddItem(Next);
+        Research.DoItemResearch(Other, 600, 3);
+        Play(1);
+        Clock.ShiftCalendar(TimeSpan.FromHours(1));
+        Tap(Node(Last).m_BtnClick);
+        Play(0.6);
+        Assert.Equal(Other, Research.currentItem);
+        Tap(panel.m_BtnResearch);
+        Assert.Equal([First, Next, Other], Research.lstItems);
+        Assert.Equal((Last, 950), (Research.currentItem, Has(ItemTypeEnum.Gem)));
+    }
+}
