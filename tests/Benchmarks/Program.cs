@@ -8,6 +8,7 @@ static class Program
     static void Main()
     {
         Console.WriteLine($"{"",-44}{"ms",8}{"bytes",10}{"draws",8}");
+        WorldLogic.Measure();
         WorldDrawing.Measure();
     }
 }
