@@ -57,6 +57,9 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
     /// <summary>The last open one of that id; none while it loads.</summary>
     public AbstractPanel? FindPanel<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID))?.abstractPanel;
 
+    /// <summary>Open, or about to open.</summary>
+    public bool IsPanelWanted<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID)) != null;
+
     public bool IsPanelVisible<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID)) is { panelState: ePanelState.OnlyVisible or ePanelState.Interactive };
 
     /// <summary>The id of the topmost panel that is on the list, or that is not; -1 if there is none.</summary>

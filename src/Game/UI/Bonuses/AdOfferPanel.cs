@@ -1,4 +1,5 @@
 using System;
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -6,7 +7,10 @@ namespace Quillmar.Game;
 /// <summary>A window that gives something for an ad. As soon as the player has decided to watch one, it takes no taps until the ad is over.</summary>
 public abstract class AdOfferPanel : FeaturePanel
 {
+    const float RestSeconds = 0.3f;
+
     bool m_IsWatching;
+    double lastEnd = -RestSeconds;
 
     protected bool isWatching
     {
@@ -20,13 +24,16 @@ public abstract class AdOfferPanel : FeaturePanel
 
     protected void PlayAd(string tag, Action reward, Action? failed = null)
     {
+        // A ticket takes no time: a double tap would use two.
+        if (Clock.RealNow - lastEnd < RestSeconds)
+            return;
         isWatching = true;
         AdsPlayMgr.S.PlayRewardAd(tag, _ => End(reward), () => End(failed));
     }
 
     void End(Action? call)
     {
-        isWatching = false;
+        (isWatching, lastEnd) = (false, Clock.RealNow);
         call?.Invoke();
     }
 

@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -45,9 +46,9 @@ public partial class GamingPanel
         m_BtnBF.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BlackFridayPanel));
         m_BtnHometown.Clicked.Add(OnClickHometown);
         m_BtnBusiness.Clicked.Add(OnClickBusiness);
-        m_BtnRailway.Clicked.Add(OnClickRailway);
-        m_BtnBattle?.Clicked.Add(static () => LumberBattleMgr.S.EnterBattle());
-        m_BtnDig.Clicked.Add(static () => FarmMgr.S.LoadLittleGame());
+        m_BtnRailway.Clicked.Add(static () => Travel(UIID.RailwayMainPanel, OnClickRailway));
+        m_BtnBattle?.Clicked.Add(static () => Travel(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
+        m_BtnDig.Clicked.Add(static () => Travel(UIID.DigGamingPanel, FarmMgr.S.LoadLittleGame));
         m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
         m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
         m_BtnBackNormal.Clicked.Add(OnClickBack);
@@ -137,6 +138,15 @@ public partial class GamingPanel
     {
         if (Bonus.hasBoughtBike > 0)
             EventSystem.S.Send(EventID.OnPlayerToggleBike);
+    }
+
+    /// <summary>Not every destination is finished yet.</summary>
+    static void Travel(UIID destination, Action go)
+    {
+        if (CustomExtensions.GetTypeByName(destination.ToString()) != null)
+            go();
+        else
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_Soon"));
     }
 
     static void OnClickHometown()

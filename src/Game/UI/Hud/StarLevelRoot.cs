@@ -74,6 +74,9 @@ public class StarLevelRoot : SceneComponent
     /// <summary>One level after the other, the lowest first.</summary>
     void OnClickOpenChest()
     {
+        // What was in the last one is still being shown.
+        if (UIMgr.S.IsPanelWanted(UIID.LevelRewardPanel))
+            return;
         if (!Stars.GetStarLevelReward(out var level) || TDMapStarLevelTable.GetData(level) is not { } conf || TDMapStarLevelRewardTable.GetData(conf.levelReward) is not { } reward)
             return;
         UIMgr.S.OpenTopPanel(UIID.LevelRewardPanel, null, reward.rewardInfos);

@@ -18,9 +18,7 @@ public abstract class ShopItem : SceneComponent
     protected IapItemConf? m_Conf { get; private set; }
 
     /// <summary>What was bought last is still being shown: a double tap would buy it twice.</summary>
-    static bool isBusy => IsOpening(UIID.ShopRewardPanel) || IsOpening(UIID.ShopMgrRewardPanel);
-
-    static bool IsOpening(UIID panel) => UIMgr.S.GetPanelFromActive((int)panel) != null;
+    static bool isBusy => UIMgr.S.IsPanelWanted(UIID.ShopRewardPanel) || UIMgr.S.IsPanelWanted(UIID.ShopMgrRewardPanel);
 
     public virtual void OnInit()
     {

@@ -1,0 +1,294 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>A curious player opens every panel and taps everything on it, always three times too fast.</summary>
+public class PanelsTests : PlayedGame
+{
+    const int Taps = 3, Yard = 101, Machine = 1001;
+
+    /// <summary>They lie over the world all the time, or come and go by themselves.</summary>
+    static readonly int[] scenery =
+    [
+        (int)UIID.GamingPanel, (int)UIID.BottomBarPanel, (int)UIID.HometownPanel, (int)UIID.WorldNormalUIPanel, (int)UIID.WorldTopUIPanel,
+        (int)EngineUI.MaskPanel, (int)EngineUI.FloatMessagePanel, (int)EngineUI.LightMessagePanel,
+    ];
+
+    /// <summary>They belong to the start, to journeys and to guides.</summary>
+    static readonly UIID[] passing =
+        [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel];
+
+    /// <summary>Every tap on them buys another level.</summary>
+    static readonly string[] again = ["m_BtnUpgrade"];
+
+    readonly HashSet<string> tried = [];
+    readonly Dictionary<string, string> covered = [];
+    readonly List<string> problems = [];
+    readonly List<(ItemTypeEnum Type, long Amount)> paid = [];
+    readonly Dictionary<ItemTypeEnum, long> purse = [];
+    string doing = "";
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 2340)]
+    public void Nothing_pays_twice_or_blocks_the_way(int width, int height)
+    {
+        Begin(width, height);
+        foreach (var panel in Enum.GetValues<UIID>().Where(IsWritten).OrderByDescending(panel => panel == UIID.BlackFridayPanel))
+            while (Visit(panel)) { }
+        GoTo(0);
+        Explore();
+        problems.AddRange(covered.Select(control => $"{control.Key} is covered by {control.Value}"));
+        System.IO.File.WriteAllLines($"/tmp/pshop-tried-{width}.txt", tried);
+        System.IO.File.WriteAllLines($"/tmp/pshop-problems-{width}.txt", problems);
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    static bool IsWritten(UIID panel) => !scenery.Contains((int)panel) && !passing.Contains(panel) && Assets.Get<SceneObject>($"{panel}")?.Get<AbstractPanel>() != null;
+
+    /// <summary>The player has played for a while: all is built and open, and he is rich.</summary>
+    void Begin(int width, int height)
+    {
+        App.Device = new NoDevice { Screen = (width, height) };
+        Start();
+        foreach (var building in Scenes.FindComponents<BuildingCtrller>(includeInactive: true))
+            Maps.GetCurMapBuildingData().AddBuildingLockData(building.buildingId, null).UpdateLockState(1);
+        var stars = Maps.mapStarData.GetMapStarData(0);
+        while (stars.starLevel < 12)
+            stars.AddMapExp(100);
+        foreach (var guide in TDGuideTable.dataList)
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
+        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.Crystal])
+            PackMgr.S.AddPlayerItem(1_000_000, type);
+        var now = Clock.WallTime;
+        Quit();
+
+        App.Device = new NoDevice { Screen = (width, height) };
+        Start(now);
+        EngineLog.Written += Hear;
+        EventSystem.S.Register(EventID.OnPackItemStack, (_, args) => Count(args.Enum<ItemTypeEnum>(1)));
+        foreach (var type in Enum.GetValues<ItemTypeEnum>())
+            purse[type] = Has(type);
+    }
+
+    void Hear(string text, string stack, LogKind kind)
+    {
+        if (kind is LogKind.Error or LogKind.Exception)
+            problems.Add($"{doing}: {text}");
+    }
+
+    void Count(ItemTypeEnum type)
+    {
+        var change = Has(type) - purse[type];
+        purse[type] += change;
+        if (change != 0)
+            paid.Add((type, change));
+    }
+
+    /// <summary>False if it has nothing new to be tapped.</summary>
+    bool Visit(UIID panel)
+    {
+        var world = panel is UIID.BonusCrystalPanel or UIID.FurnitureOfflinePanel or UIID.TownPanel or UIID.AgreementPanel ? MapData.FurnitureWorld : 0;
+        if (Maps.curMapIndex != world)
+            GoTo(world);
+        // Whoever has everything is offered nothing.
+        (AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.hasBoughtBike) = (false, 0);
+        var before = tried.Count;
+        Do($"Opening {panel}", () => UIMgr.S.OpenPanel(panel, ArgumentsOf(panel)));
+        Explore();
+        return tried.Count > before;
+    }
+
+    static object[] ArgumentsOf(UIID panel) => panel switch
+    {
+        UIID.OfflinePanel or UIID.FurnitureOfflinePanel => [60],
+        UIID.InterAdPanel => ["UnlockInter"],
+        UIID.RewardAgainPanel => [ItemTypeEnum.Gem, 7L],
+        UIID.ShopRewardPanel => ["Icon_Gem", 7],
+        UIID.LevelRewardPanel => [TDMapStarLevelRewardTable.GetData(TDMapStarLevelTable.GetData(2)!.levelReward)!.rewardInfos],
+        UIID.UpgradePanel => [new[] { TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.toolUpId }, Yard],
+        UIID.UpgradeRetrofitPanel => [Machine],
+        UIID.MgrManagePanel => [Maps.commonMgrData.AddMgrTickets(Machine, 5)],
+        UIID.HometownUnlockPanel => [HometownInfoMgr.data.buildData.GetData(1)],
+        _ => [],
+    };
+
+    /// <summary>Until nothing that he sees is new to him, and he is back in the world.</summary>
+    void Explore()
+    {
+        for (var steps = 0; steps < 1000; steps++)
+        {
+            var panel = Top;
+            if (FindNew(panel) is { } control)
+                Tap(control);
+            else if (panel == null)
+            {
+                Walk();
+                return;
+            }
+            else if (!Scroll(panel))
+                Leave(panel);
+        }
+        problems.Add($"There is no end after {doing}");
+    }
+
+    /// <summary>None: only the world and what always lies over it.</summary>
+    static AbstractPanel? Top => UIMgr.S.GetPanelFromActive(UIMgr.S.FindTopPanel(scenery, white: false))?.abstractPanel;
+
+    SceneComponent? FindNew(AbstractPanel? panel)
+    {
+        var panels = panel != null ? [panel] : scenery.Select(id => UIMgr.S.GetPanelFromActive(id)?.abstractPanel).OfType<AbstractPanel>();
+        foreach (var control in panels.SelectMany(ControlsOf))
+        {
+            var name = Describe(control);
+            if (tried.Contains(name))
+                continue;
+            if (PlaceOn(control) != null)
+            {
+                tried.Add(name);
+                covered.Remove(name);
+                return control;
+            }
+            // A list can be moved.
+            if (control.Object.GetAbove<ScrollView>() == null)
+                covered[name] = Touchable.Find(control.RectTransform.ToScreen(control.RectTransform.Rect.Middle))?.Object.Name ?? "nothing";
+        }
+        return null;
+    }
+
+    static IEnumerable<SceneComponent> ControlsOf(AbstractPanel panel) =>
+        panel.Object.GetAllBelow<SceneComponent>().Where(part => part.IsActiveAndEnabled && part is Button { CanBeUsed: true } or Toggle or DropDown);
+
+    /// <summary>In pixels, where nothing else lies over it.</summary>
+    static Vector2? PlaceOn(SceneComponent control)
+    {
+        var (area, rect) = (control.RectTransform, control.RectTransform.Rect);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.5f, 0.5f), (0.5f, 0.02f), (0.5f, 0.98f), (0.02f, 0.5f)])
+        {
+            var place = area.ToScreen(rect.Low + (rect.High - rect.Low) * new Vector2(x, y));
+            if (Touchable.Find(place) is { } hit && IsIn(hit.Transform, control.Transform))
+                return place;
+        }
+        return null;
+    }
+
+    static bool IsIn(Transform? part, Transform whole) => part != null && (part == whole || IsIn(part.Parent, whole));
+
+    /// <summary>The panel, and the way to the control.</summary>
+    static string Describe(SceneComponent control)
+    {
+        var way = "";
+        for (var at = control.Transform; at != null; at = at.Parent)
+        {
+            if (at.Object.Get<AbstractPanel>() is { } panel)
+                return panel.uiName + way;
+            way = $"/{at.SiblingIndex} {at.Object.Name}{way}";
+        }
+        return way;
+    }
+
+    void Tap(SceneComponent control)
+    {
+        var (name, panel) = (control.Object.Name, control.Object.GetAbove<AbstractPanel>());
+        Do(Describe(control), () => TapFast(control), again.Contains(name) ? Taps : 1);
+        if (name == "m_BtnClose" && panel.Exists() && panel.hasOpen)
+            problems.Add($"{doing} does not close");
+    }
+
+    static void TapFast(SceneComponent control)
+    {
+        if (PlaceOn(control) is not { } place)
+            return;
+        for (var i = 0; i < Taps; i++)
+        {
+            Input.ReportPointer(place, 0, true);
+            Frames(1);
+            Input.ReportPointer(place, 0, false);
+            Frames(1);
+        }
+    }
+
+    /// <param name="times">So often it may take or give something of a kind.</param>
+    void Do(string what, Action act, int times = 1)
+    {
+        doing = what;
+        paid.Clear();
+        act();
+        Settle();
+        foreach (var kind in paid.GroupBy(change => (change.Type, change.Amount > 0)).Where(kind => kind.Count() > times))
+            problems.Add($"{what}: {string.Join(", ", kind)}");
+    }
+
+    /// <summary>Curtains are open, ads are over, and the topmost panel can be used.</summary>
+    static void Settle()
+    {
+        Frames(8, 0.05);
+        Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        for (var i = 0; i < 60 && IsMoving(); i++)
+            if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard ad)
+            {
+                Frames(160, 0.1);
+                TapFast(ad.m_BtnTake);
+                Frames(4, 0.05);
+            }
+            else
+                Frames(1, 0.05);
+    }
+
+    static bool IsMoving() => UIMgr.S.FindTopPanel(scenery, white: false) is > 0 and var panel
+        && (panel == (int)SDKUI.AdCard || Top == null || Top.Object.Get<Entrance>()?.IsMoving == true || !ControlsOf(Top).Any(control => PlaceOn(control) != null));
+
+    static bool Scroll(AbstractPanel panel)
+    {
+        if (panel.Object.GetAllBelow<ScrollView>().Find(list => list.Range.Y > 1 && list.VerticalPosition > 0.01f) is not { } list)
+            return false;
+        list.VerticalPosition = MathF.Max(0, list.VerticalPosition - 300 / list.Range.Y);
+        Frames(2);
+        return true;
+    }
+
+    void Leave(AbstractPanel panel)
+    {
+        var name = panel.uiName;
+        Do($"Leaving {name}", () =>
+        {
+            for (var i = 0; i < 10 && panel.Exists() && panel.hasOpen; i++)
+            {
+                Input.ReportKey(Key.Escape, true);
+                Frames(1);
+                Input.ReportKey(Key.Escape, false);
+                Frames(10, 0.05);
+            }
+        });
+        if (!panel.Exists() || !panel.hasOpen)
+            return;
+        problems.Add($"{name} cannot be left");
+        UIMgr.S.ClosePanel(panel);
+        Frames(5);
+    }
+
+    /// <summary>Nothing lies over the world any more: the joystick moves the player.</summary>
+    void Walk()
+    {
+        if (World.player == null || UIMgr.S.FindPanel(UIID.HometownPanel) != null)
+            return;
+        var start = Player.Transform.Position;
+        Hold(Vector2.UnitX);
+        Frames(10);
+        Release();
+        if (Vector3.Distance(start, Player.Transform.Position) < 0.1f)
+            problems.Add($"The player cannot walk after {doing}");
+        Player.Transform.Position = start;
+    }
+
+    public override void Dispose()
+    {
+        EngineLog.Written -= Hear;
+        base.Dispose();
+    }
+}
