@@ -20,10 +20,12 @@ public abstract class PlayedGame : GameTest
     protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
 
     /// <summary>Until the logo has gone and the player can walk.</summary>
-    protected static void Start(DateTime? now = null)
+    /// <param name="guided">With the guides for new players; else nothing disturbs him.</param>
+    protected static void Start(DateTime? now = null, bool guided = false)
     {
         Assets.IsImmediate = true;
         Clock.Simulate(now ?? noon);
+        Preferences.Set("IsGuide", guided ? 0 : 1);
         FirstScene.Open();
         Until(IsPlaying);
     }

@@ -76,7 +76,7 @@ public static class HometownLand
 
     static GroundMap Ground()
     {
-        var ground = new GroundMap(Land, -60, -60, 120);
+        var ground = new GroundMap(Land, -78, -68, 136);
         // A round place at the well, and lanes from there to every door
         ground.Path(6.2f, At(-0.6f, -1.2f), At(0.6f, -1.2f)).Path(2.2f, At(-40, -1.2f), At(-12, -1.4f), At(-5, -0.8f), At(0, -1.2f), At(6, -1.6f), At(12, 0.4f), At(40, 2.6f));
         ground.Path(1.8f, At(0, -1), At(-0.2f, -5), At(1.8f, -9), At(2, -16), At(4, -40)).Path(1.8f, At(0.6f, -1), At(1.4f, 4.6f)).Path(1.6f, At(-7.4f, -1), At(-6, 0.6f))

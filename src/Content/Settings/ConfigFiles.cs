@@ -11,6 +11,7 @@ static class ConfigFiles
     [Asset("Config/CountryMapConfig")] static CountryMapConfig? Countries() => ConfigFile.Read<CountryMapConfig>("CountryMapConfig");
     [Asset("Config/MailConfig")] static MailConfig? Mail() => ConfigFile.Read<MailConfig>("MailConfig");
     [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() => ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
+    [Asset("Config/FarmGuideConfig")] static FarmGuideConfig? GuidePlaces() => ConfigFile.Read<FarmGuideConfig>("FarmGuideConfig");
     [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
     [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");
     [Asset("Config/TaskItemConfig")] static TaskItemSO? Tasks() => ConfigFile.Read<TaskItemSO>("TaskItemConfig");

@@ -145,6 +145,7 @@ public sealed class GroundMap : IDisposable, IShared
         var up = Vertex.PackFacing(Vector3.UnitY, 0);
         surface.Mesh = new([new(new(Left, 0, Near), up, 0), new(new(Left, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near), up, 0)], [0, 1, 2, 0, 2, 3]);
         (surface.SharedMaterial, surface.CastsShadow) = (Surface(new(Shapes)), false);
+        surface.Object.Add<GroundPlace>().Area = new(Left, Near, Size, Size);
         return surface;
     }
 

@@ -38,4 +38,8 @@ public sealed class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>
 
     public void PushSoundStateChange(bool musicEnable, bool soundEnable) =>
         ResetEventMap().AddEventParam("music_state", musicEnable).AddEventParam("sound_state", soundEnable).CustomEventDic("s_sound_state", ZOVA.ThinkingData);
+
+    /// <summary>A step of a guide starts or ends.</summary>
+    public void PushGuideEvt(int guideId, int sendPlatform, bool finish) =>
+        ResetEventMap().AddEventParam("id", guideId).AddEventParam("status", finish ? "finish" : "start").AddEventParam("fps", ShowFps.S.fps).CustomEventDic("s_guide", sendPlatform);
 }

@@ -9,7 +9,7 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
 {
     const float ArrowHeight = 1.5f;
 
-    sealed record Step(EventID Awaited, Func<Vector3> Target, Func<object[], bool> IsDone, Action? OnStart);
+    sealed record Step(int Id, EventID Awaited, Func<Vector3> Target, Func<object[], bool> IsDone, Action? OnStart);
 
     readonly Dictionary<int, Step> steps = [];
     Step? current;
@@ -17,7 +17,7 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
     /// <param name="awaited">The event that comes when the player has done it, if its arguments are the right ones.</param>
     public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target, Func<object[], bool> isDone, Action? onStart = null)
     {
-        steps.Add(id, new(awaited, target, isDone, onStart));
+        steps.Add(id, new(id, awaited, target, isDone, onStart));
         return this;
     }
 
@@ -52,12 +52,10 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
 
     void ExitGuide(int key, params object[] args)
     {
-        var id = FarmGuideMgr.S.m_GuideTableLastStepId;
-        if (current == null || steps.GetValueOrDefault(id) != current || !current.IsDone(args))
+        if (current is not { } step || !step.IsDone(args))
             return;
         StopWaiting();
-        FarmGuideMgr.S.HideAllArrow();
-        EventSystem.S.Send(EventID.OnGuideCommandEnd, id);
+        FarmGuideMgr.S.EndGuide(step.Id);
     }
 
     void StopWaiting()

@@ -64,6 +64,7 @@ public sealed partial class FarmMgr
     void Leave(IEnumerator steps)
     {
         isSwitching = true;
+        GuideMgr.S.isPaused = true;
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
     }
 
@@ -113,6 +114,7 @@ public sealed partial class FarmMgr
         EventSystem.S.Send(EventID.OnSceneLoaded);
         ReportNewWorld();
         CheckFurnitureCauseOffline();
+        GameMgr.S.StartGuide();
     }
 
     void EnterTown()
@@ -124,7 +126,7 @@ public sealed partial class FarmMgr
         ReportNewWorld();
         gameMode = RavazeRoveZide.Furniture;
         CheckFurnitureOfflineReward();
-        GuideMgr.S.StartGuideTrack();
+        GameMgr.S.StartGuide();
     }
 
     static void ReportNewWorld() => DataAnalysisMgr.S.ResetEventMap().CustomEventDic(Define.EVENT_ENTER_NEW_WORLD, ZOVA.ThinkingData);

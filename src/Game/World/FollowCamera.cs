@@ -15,7 +15,22 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>From the target to the camera.</summary>
     public Vector3 Offset { get; set; }
 
+    /// <summary>So much of the world must be seen from left to right: in narrow windows it steps back for that.</summary>
+    public float LeastWidth { get; set; }
+
     public bool MovesInSteps { get; set; }
+
+    Vector3 Away
+    {
+        get
+        {
+            var camera = Object.Get<Camera>();
+            if (LeastWidth <= 0 || camera == null)
+                return Offset;
+            var seen = 2 * Offset.Length() * MathF.Tan(camera.FieldOfView * MathF.PI / 360) * camera.Aspect;
+            return Offset * MathF.Max(1, LeastWidth / seen);
+        }
+    }
 
     /// <summary>With none, or when the target is gone, it stays where it is.</summary>
     public void Follow(Transform? next)
@@ -24,7 +39,7 @@ public sealed class FollowCamera : SceneComponent
         target = next;
         // The first one of a world is simply there.
         if (isNew && target.Exists())
-            (Transform.Position, speed) = (target.Position + Offset, default);
+            (Transform.Position, speed) = (target.Position + Away, default);
     }
 
     protected override void OnFixedStep()
@@ -42,7 +57,7 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>Like a spring that never swings beyond its end.</summary>
     void Approach(Vector3 place, float seconds)
     {
-        var (goal, pull) = (place + Offset, 2 / Softness);
+        var (goal, pull) = (place + Away, 2 / Softness);
         var away = Transform.Position - goal;
         var rest = MathF.Exp(-pull * seconds);
         var drift = (speed + pull * away) * seconds;

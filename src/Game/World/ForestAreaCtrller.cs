@@ -89,8 +89,7 @@ public class ForestAreaCtrller : BuildingCtrller
         guideStep = 0;
         if (step == CutStep)
             m_GuidingTree = null;
-        FarmGuideMgr.S.HideAllArrow();
-        EventSystem.S.Send(EventID.OnGuideCommandEnd, step);
+        FarmGuideMgr.S.EndGuide(step);
     }
 
     public override void OnDesotrySelf()

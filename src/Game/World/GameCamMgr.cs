@@ -44,6 +44,7 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     public void SetDefaultTarget(Transform? target)
     {
         m_TransDefault = target ?? m_TransDefault;
+        m_VirtualCam.LeastWidth = 0;
         m_VirtualCam.Follow(m_TransDefault);
         if (m_VirtualCam.Transform.LocalRotation != m_OriginRotate)
             m_VirtualCam.Transform.TurnLocallyTo(m_OriginRotate, SwitchSeconds);
@@ -58,10 +59,12 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
             Show(target, disLvl);
     }
 
-    public void SetCustomPos(Vector3 pos, int disLvl)
+    /// <param name="width">So much must be seen from left to right, also in a narrow window.</param>
+    public void SetCustomPos(Vector3 pos, int disLvl, float width = 0)
     {
         if (!IsDistance(disLvl))
             return;
+        m_VirtualCam.LeastWidth = width;
         m_TrsVirtualAim.Position = pos;
         Show(m_TrsVirtualAim, disLvl);
     }

@@ -91,10 +91,6 @@ public class LineTests : LineTest
         StandAt(Line(1001).m_OutTrigger, 0.3);
         Assert.Equal(70004, done[^1].Int(0));
 
-        static void Start(int step)
-        {
-            FarmGuideMgr.S.m_GuideTableLastStepId = step;
-            EventSystem.S.Send(EventID.OnGuideCommandStart, step);
-        }
+        static void Start(int step) => EventSystem.S.Send(EventID.OnGuideCommandStart, step);
     }
 }

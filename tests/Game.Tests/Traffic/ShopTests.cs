@@ -84,7 +84,6 @@ public class ShopTests : TownTest
     {
         Carry(6, ItemTypeEnum.Chair1, kind: 0);
         var ended = Listen(EventID.OnGuideCommandEnd);
-        FarmGuideMgr.S.m_GuideTableLastStepId = 320001;
         EventSystem.S.Send(EventID.OnGuideCommandStart, 320001);
         StandAt(Counter.m_TriggerEnter, 0.5);
         Assert.Equal((6, 320001), (Chairs.lstUnstackItems.Count, Assert.Single(ended).Int(0)));

@@ -111,13 +111,7 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
         return button;
     }
 
-    static void TakeTouches(SceneObject thing)
-    {
-        if (thing.Get<Graphic>() is { } face)
-            face.TakesTouches = true;
-        else
-            thing.GetOrAdd<TouchArea>();
-    }
+    static void TakeTouches(SceneObject thing) => (thing.Get<Graphic>() ?? thing.Add<TouchArea>()).TakesTouches = true;
 
     static SceneComponent Add(SceneObject thing, Type type) => thing.Components.FirstOrDefault(type.IsInstanceOfType) ?? thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!);
 }

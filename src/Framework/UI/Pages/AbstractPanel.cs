@@ -11,7 +11,9 @@ public abstract class AbstractPanel : AbstractPage
     [Authored] PanelHideMask m_HideMask;
 
     bool m_CustomVisibleFlag = true;
-    int m_SortingOrder = -1;
+
+    /// <summary>Of its lowest canvas.</summary>
+    public int sortingOrder { get; private set; } = -1;
 
     /// <summary>The first order above all its canvases.</summary>
     public int maxSortingOrder { get; private set; } = -1;
@@ -114,9 +116,9 @@ public abstract class AbstractPanel : AbstractPage
 
     public void SetSiblingIndexAndSortingOrder(int siblingIndex, int sortingOrder)
     {
-        if (!isOrderDirty && m_SortingOrder == sortingOrder)
+        if (!isOrderDirty && this.sortingOrder == sortingOrder)
             return;
-        m_SortingOrder = sortingOrder;
+        this.sortingOrder = sortingOrder;
         Transform.SiblingIndex = siblingIndex;
         UpdateCanvasSortingOrder();
     }
@@ -124,7 +126,7 @@ public abstract class AbstractPanel : AbstractPage
     /// <summary>One above the other, in the order in which they lie in the panel.</summary>
     public void UpdateCanvasSortingOrder()
     {
-        maxSortingOrder = m_SortingOrder;
+        maxSortingOrder = sortingOrder;
         foreach (var canvas in Object.GetAllBelow<Canvas>(includeInactive: true))
         {
             (canvas.OverridesSorting, canvas.SortingOrder) = (true, maxSortingOrder);

@@ -45,7 +45,7 @@ public class HometownBuildingItem : WorldUIBindPos
         if (m_Data.GetConf() is { } conf)
         {
             m_ObjProdBubble.RectTransform.AnchoredPosition = m_ObjLock.RectTransform.AnchoredPosition = new(0, conf.offsets.Y);
-            m_TxtProdTip.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"(gem) {conf.amountPerHour:N0}/h");
+            m_TxtProdTip.Text = FormattableString.Invariant($"(gem) {conf.amountPerHour:N0}/h");
         }
         UpdateInfo();
     }
@@ -59,36 +59,28 @@ public class HometownBuildingItem : WorldUIBindPos
         m_ObjProdBubble.SetActive(isNext && isOpen);
         m_ObjLock.SetActive(isNext && !isOpen);
         m_BtnClick.IsInteractable = isNext;
-        if (!isNext)
+        var hasAll = conf.unlockNeeds.TrueForAll(static need => HometownInfoMgr.data.resData.GetItemCount((int)need.m_Type) >= need.m_Need);
+        m_ObjLockFill.SetActive(!hasAll);
+        SetCalling(hasAll && isNext && !isOpen);
+        if (!isOpen)
             return;
-        if (isOpen)
-            ShowProduct(m_Data, conf);
-        else
-            ShowSite(conf.unlockNeeds.TrueForAll(static need => HometownInfoMgr.data.resData.GetItemCount((int)need.m_Type) >= need.m_Need));
+        m_ObjMaxHint.SetActive(m_Data.IsFullProd());
+        m_TxtProdVal.Text = $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(m_Data.prodAmount)}";
+        ShowProgress(m_Data, conf);
     }
 
-    void ShowProduct(HometownBuildingInfoRecorder data, HometownBuildConf conf)
+    /// <summary>The site pulses, so that nobody overlooks it.</summary>
+    void SetCalling(bool isCalling)
     {
-        m_ObjMaxHint.SetActive(data.IsFullProd());
-        m_TxtProdVal.Text = $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(data.prodAmount)}";
-        ShowProgress(data, conf);
+        if (isCalling == (m_Pulse != null))
+            return;
+        m_Pulse?.Kill();
+        m_ObjLock.Transform.LocalScale = Vector3.One;
+        m_Pulse = isCalling ? m_ObjLock.Transform.ScaleTo(1.1f, 1).Looped(swings: true) : null;
     }
 
     void ShowProgress(HometownBuildingInfoRecorder data, HometownBuildConf conf) =>
         m_ImgProdFill.FillAmount = data.IsFullProd() || conf.rewardDuration <= 0 ? 1 : (float)((conf.rewardDuration - data.GetProdLeftTime()) / conf.rewardDuration);
-
-    void ShowSite(bool isReady)
-    {
-        m_ObjLockFill.SetActive(!isReady);
-        if (isReady)
-        {
-            m_Pulse ??= m_ObjLock.Transform.ScaleTo(1.1f, 1).Looped(swings: true);
-            return;
-        }
-        m_Pulse?.Kill();
-        m_Pulse = null;
-        m_ObjLock.Transform.LocalScale = Vector3.One;
-    }
 
     protected override void OnFrame()
     {

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -32,7 +32,7 @@ public class StatsPanelItem : SceneComponent
         else if (TDFactoryConfTable.Find(conf.id) is { } factory)
             ShowWork(factory.workerCountUpId, FarmMgr.S.GetActiveFactoryIncomeRatio(factory));
         var bonus = WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(conf.id) == null ? 0 : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
-        m_TxtMgrEff.Text = string.Create(CultureInfo.InvariantCulture, $"+{bonus:0.##}%");
+        m_TxtMgrEff.Text = FormattableString.Invariant($"+{bonus:0.##}%");
     }
 
     void ShowWork(int staffUpgrade, float coinsPerSecond)

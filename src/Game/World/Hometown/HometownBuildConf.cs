@@ -20,10 +20,10 @@ public sealed class HometownBuildConf
     public int rewardDuration = 3600;
     public long rewardLimit = 100;
 
+    List<int>? m_PreIds;
+
     /// <summary>What it produces in an hour.</summary>
     public long amountPerHour => rewardDuration > 0 ? rewardAmount * 3600 / rewardDuration : 0;
-
-    List<int>? m_PreIds;
 
     public List<int> preIds => m_PreIds ??= string.IsNullOrEmpty(strUnlockPreIds) ? [] : Helper.String2ListInt(strUnlockPreIds, "|");
 }

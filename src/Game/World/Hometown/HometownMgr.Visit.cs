@@ -12,6 +12,10 @@ public sealed partial class HometownMgr
 
     static readonly Vector3 place = new(-1000, 0, 1000);
 
+    /// <summary>From there all buildings are seen with what hangs over them, if the picture is wide enough.</summary>
+    static readonly Vector3 middle = place + new Vector3(-1.1f, 0, 2);
+    const float Width = 26;
+
     /// <summary>Those of the town that is shown.</summary>
     readonly Dictionary<int, HometownBuildingCtrller> m_DictBuildings = [];
     SceneObject? m_ObjRootHometown;
@@ -51,7 +55,7 @@ public sealed partial class HometownMgr
             building.LoadData();
             m_DictBuildings[building.index] = building;
         }
-        GameCamMgr.S.SetCustomPos(place, 0);
+        GameCamMgr.S.SetCustomPos(middle, 0, Width);
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         CheckBuildingState(panel);
         OpenCurtainSoon();

@@ -38,7 +38,7 @@ public sealed class GameMgr : AbstractModuleMgr, ISingleton
         GameplayMgr.S.InitGameplay();
     }
 
-    /// <summary>The first world is there.</summary>
+    /// <summary>A world is there.</summary>
     public void StartGuide()
     {
         if (Preferences.GetInt("IsGuide") == 0)

@@ -1,0 +1,68 @@
+using Quillmar.Engine;
+
+namespace Tolvane;
+
+/// <summary>
+/// A hand that points at something and taps the air. Arguments: what it points at, where it stands from there, whether it is
+/// turned over. Without any it stands in the middle and can be pressed itself.
+/// </summary>
+public class GuideHandPanel : AbstractPanel
+{
+    [Authored] public Transform m_HandImage = null!;
+    [Authored] public Button m_Button = null!;
+    /// <summary>From the hand to the target, in canvas units.</summary>
+    [Authored] public Vector3 m_OffsetPos;
+    /// <summary>How far it moves, again and again.</summary>
+    [Authored] public Vector3 m_MoveToPos = new(0, 30, 0);
+
+    Vector3? m_OldPos;
+    Transform? m_Target;
+
+    protected internal override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_Button.Clicked.Add(OnClickHand);
+    }
+
+    void OnClickHand()
+    {
+        if (m_Target == null || m_Target == Transform)
+            EventSystem.S.Send(EngineEventID.OnWorldHandBeClick);
+    }
+
+    protected internal override void OnPanelOpen(params object[] args)
+    {
+        if (args.Length == 0)
+            (m_Target, m_OffsetPos) = (Transform, new(0, -150, 0));
+        else
+        {
+            m_Target = args[0] as Transform;
+            if (args.Length > 1)
+                m_OffsetPos = args.Get<Vector3>(1);
+            m_HandImage.LocalScale = new(args.Length > 2 && args.Get<bool>(2) ? -1 : 1);
+        }
+        m_OldPos = null;
+        Place();
+    }
+
+    /// <summary>Where it points to.</summary>
+    public Vector3 GetHandPos() => m_Target is RectTransform control ? control.ToWorld(new(control.Rect.Middle, 0)) : m_Target?.Position ?? default;
+
+    protected override void OnLateFrame()
+    {
+        if (hasOpen)
+            Place();
+    }
+
+    /// <summary>Only when the target has moved.</summary>
+    void Place()
+    {
+        if (!m_Target.Exists() || GetHandPos() == m_OldPos)
+            return;
+        m_OldPos = m_HandImage.Position = GetHandPos();
+        m_HandImage.LocalPosition += m_OffsetPos;
+        Tweens.Kill(m_HandImage);
+        if (m_MoveToPos != default)
+            m_HandImage.MoveLocallyTo(m_HandImage.LocalPosition + m_MoveToPos, 1).Looped();
+    }
+}

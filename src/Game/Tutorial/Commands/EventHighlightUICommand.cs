@@ -1,0 +1,36 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Waits until somebody names a control by <see cref="EventID.OnSetHighlightUI"/>; then all others grow dark.</summary>
+public sealed class EventHighlightUICommand : LiftCommand
+{
+    bool m_IsGuiding;
+
+    protected override void OnStart()
+    {
+        m_IsGuiding = false;
+        EventSystem.S.Register(EventID.OnSetHighlightUI, OnSetHighlightUI);
+    }
+
+    void OnSetHighlightUI(int key, params object[] args)
+    {
+        if (m_IsGuiding)
+            return;
+        m_IsGuiding = true;
+        if (args is not [SceneComponent control, ..])
+            return;
+        Lift(control.Object);
+        GuidePanels.Open(this, UIID.CircleMaskPanel, (Action<int>)OnSortingOrderUpdate, control.RectTransform);
+    }
+
+    protected override void OnFinish(bool forceClean)
+    {
+        m_IsGuiding = false;
+        GuidePanels.Close(this, UIID.CircleMaskPanel);
+        EventSystem.S.UnRegister(EventID.OnSetHighlightUI, OnSetHighlightUI);
+        Lower();
+    }
+}

@@ -1,0 +1,20 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A short hint hangs at the top as long as the step runs. Argument: its text.</summary>
+public sealed class GuideWordCommand : AbstractGuideCommand
+{
+    string m_Key = "";
+
+    public override void SetParam(object?[] pv)
+    {
+        if (pv.Length > 0)
+            m_Key = pv.Text(0);
+        else
+            Log.w("GuideWordCommand Init With Invalid Param.");
+    }
+
+    protected override void OnStart() => GuidePanels.Open(this, UIID.GuideWordPanel, m_Key);
+    protected override void OnFinish(bool forceClean) => GuidePanels.Close(this, UIID.GuideWordPanel);
+}

@@ -1,0 +1,11 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The player stands still as long as the step runs.</summary>
+public sealed class StopJoystickCommand : AbstractGuideCommand
+{
+    protected override void OnStart() => Joystick.Disable("Movement");
+    protected override void OnFinish(bool forceClean) => Joystick.Enable("Movement");
+}

@@ -1,0 +1,17 @@
+namespace Quillmar.Game;
+
+/// <summary>The shops of the furniture town have earned crystals, and the town a better name.</summary>
+public class FurnitureOfflinePanel : AbsencePanel
+{
+    protected override long EarnedIn(int minutes, out ItemTypeEnum type)
+    {
+        type = ItemTypeEnum.Crystal;
+        return BonusMgr.S.GetFurnitureBonus(minutes);
+    }
+
+    protected override void Pay(long amount, string source = "")
+    {
+        base.Pay(amount, source);
+        WorldInfoMgr.data.furnitureTownData.AddReviewExp(amount);
+    }
+}

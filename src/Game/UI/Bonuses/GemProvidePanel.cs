@@ -1,0 +1,45 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The gems that wait in the workshop. An ad brings them.</summary>
+public class GemProvidePanel : AdOfferPanel
+{
+    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnAd = null!;
+    [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnAd.Clicked.Add(OnClickAd);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnGemProvideStartTick, OnGemMade);
+        OnGemProvideUpdate();
+    }
+
+    void OnGemMade(int key, params object[] args)
+    {
+        OnGemProvideUpdate();
+        m_TxtReward.Transform.Pulse();
+    }
+
+    void OnGemProvideUpdate()
+    {
+        var waiting = PlayerInfoMgr.data.bonusData.gemProvideCount;
+        m_TxtReward.Text = $"x{waiting}";
+        m_BtnAd.IsInteractable = waiting > 0;
+    }
+
+    void OnClickAd() => PlayAd("TakeGemProvided", () =>
+    {
+        BonusMgr.S.TakeBonusGemProvided();
+        HideSelfWithAnim();
+    });
+}

@@ -1,0 +1,22 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The crew of the sawmill has earned coins.</summary>
+public class OfflinePanel : AbsencePanel
+{
+    protected override long EarnedIn(int minutes, out ItemTypeEnum type)
+    {
+        type = ItemTypeEnum.Coin;
+        return BonusMgr.S.GetTimeBonus(minutes);
+    }
+
+    protected override void Celebrate() => WorldTopUIPanel.S.FlyCoins(m_TxtReward.Transform.Position);
+
+    /// <summary>The daily gift comes after the welcome.</summary>
+    protected override void OnClose()
+    {
+        base.OnClose();
+        SendEvent(EventID.CheckSignable);
+    }
+}

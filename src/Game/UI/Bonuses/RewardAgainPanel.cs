@@ -1,0 +1,75 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>
+/// The player has won something: he takes it, or twice as much for an ad. Arguments: an <see cref="ItemTypeEnum"/>, the amount
+/// and, if there is one, the counter to which it flies.
+/// </summary>
+public class RewardAgainPanel : EarningsPanel
+{
+    const float FlySeconds = 0.3f;
+
+    [Authored] public RewardAgainPanelItem m_ItemBase = null!;
+    [Authored] public Button m_BtnGet = null!, m_BtnAgain = null!;
+
+    Transform? m_TrsFly;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnGet.Clicked.Add(OnClickClose);
+        m_BtnAgain.Clicked.Add(OnClickAgain);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args.Length < 2)
+            return;
+        Offer(args.Long(1), args.Enum<ItemTypeEnum>(0));
+        m_TrsFly = args.Length > 2 ? args[2] as Transform : null;
+        m_ItemBase.SetInfo(this, IconOf(m_Type), "+" + LongToShortHelper.Long2ShortStr(m_Value));
+    }
+
+    static string? IconOf(ItemTypeEnum type) => type switch
+    {
+        ItemTypeEnum.Coin => "shoppanel_gift_money_01",
+        ItemTypeEnum.Crystal => "shoppanel_gift_crystal_01",
+        ItemTypeEnum.Gem => "shoppanel_gift_diamond_01",
+        _ => null,
+    };
+
+    protected override void GoBack() => OnClickClose();
+
+    void OnClickClose() => Take(1);
+
+    void OnClickAgain()
+    {
+        if (m_Value > 0)
+            PlayAd("RewardAgain", () => Take(2));
+    }
+
+    void Take(int times)
+    {
+        if (Empty() is > 0 and var amount)
+        {
+            AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: false);
+            Fly();
+            _ = new LatePayment(amount * times, m_Type, FlySeconds);
+        }
+        HideSelfWithAnim();
+    }
+
+    void Fly()
+    {
+        if (!m_TrsFly.Exists())
+            return;
+        var from = m_ItemBase.Transform.Position;
+        if (m_Type == ItemTypeEnum.Gem)
+            WorldTopUIPanel.S.FlyGems(from, m_TrsFly.Position);
+        else if (m_Type == ItemTypeEnum.Coin)
+            WorldTopUIPanel.S.FlyCoins(from, m_TrsFly.Position);
+    }
+}

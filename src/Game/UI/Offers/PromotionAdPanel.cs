@@ -1,0 +1,38 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Two free levels for something that the player uses all the time, for one ad.</summary>
+public abstract class PromotionAdPanel(string tag) : AdOfferPanel
+{
+    const int Levels = 2;
+
+    /// <summary>The row that says how many stars a level brings.</summary>
+    const int StarsForLevel = 0;
+
+    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnAds = null!;
+
+    protected abstract int GetUpgradeId(TDRoleConf player);
+
+    protected override void ReportOpening() { }
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnAds.Clicked.Add(() => PlayAd(tag, OnRewarded));
+    }
+
+    void OnRewarded()
+    {
+        if (TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } player && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().AddUpgradeItem(GetUpgradeId(player)) is { } upgrade)
+            for (var i = 0; i < Levels && !upgrade.IsLevelMax(); i++)
+            {
+                upgrade.Upgrade(isFree: true, isCombine: false);
+                WorldTopUIPanel.S.FlyStarExp(UIMgr.S.uiRoot.Transform.Position, TDMapStarConstTable.GetData(StarsForLevel)?.exp ?? 0);
+            }
+        HideSelfWithAnim();
+    }
+}

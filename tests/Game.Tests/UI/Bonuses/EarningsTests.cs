@@ -1,0 +1,67 @@
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+public class EarningsTests : OfferTest
+{
+    [Fact]
+    public void Whoever_was_away_is_paid_once_and_double_for_an_ad()
+    {
+        SellLogs();
+        var (start, earned, checks) = (Coins, BonusMgr.S.GetTimeBonus(240), Listen(EventID.CheckSignable));
+        var panel = Open<OfflinePanel>(UIID.OfflinePanel, 240);
+        Assert.Equal($"+{earned}", panel.m_TxtReward.Text);
+        Tap(panel.m_BtnCancel, 3);
+        Tap(panel.m_BtnBoost, 2);
+        Play(1);
+        Assert.Equal((start + earned, 1, null), (Coins, checks.Count, Ad));
+
+        panel = Open<OfflinePanel>(UIID.OfflinePanel, 240);
+        Tap(panel.m_BtnBoost);
+        // The ad is on its way.
+        Tap(panel.m_BtnCancel);
+        PressBack();
+        WatchAd();
+        Assert.Equal(start + 3 * earned, Coins);
+
+        Open<OfflinePanel>(UIID.OfflinePanel, 240);
+        PressBack();
+        Assert.Equal((start + 4 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
+        Tap(Open<OfflinePanel>(UIID.OfflinePanel, 240).m_BtnClose);
+        Play(1);
+        Assert.Equal((start + 4 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
+    }
+
+    [Fact]
+    public void What_was_earned_is_not_lost_when_the_game_is_left()
+    {
+        SellLogs();
+        var (start, earned) = (Coins, BonusMgr.S.GetTimeBonus(60));
+        Open<OfflinePanel>(UIID.OfflinePanel, 60);
+        // Away again, with the first reward still waiting.
+        Assert.Equal($"+{2 * earned}", Open<OfflinePanel>(UIID.OfflinePanel, 60).m_TxtReward.Text);
+        Open<RewardAgainPanel>(UIID.RewardAgainPanel, ItemTypeEnum.Gem, 7L);
+        Restart();
+        Assert.Equal((start + 2 * earned, 7), (Coins, Gems));
+    }
+
+    [Fact]
+    public void What_was_won_can_be_taken_once_or_twice_as_much_for_an_ad()
+    {
+        var panel = Open<RewardAgainPanel>(UIID.RewardAgainPanel, ItemTypeEnum.Gem, 10L, GamingPanel.trsFlyGem!);
+        Assert.Equal("+10", panel.m_ItemBase.m_TxtCount.Text);
+        Tap(panel.m_BtnGet, 3);
+        Tap(panel.m_BtnAgain, 2);
+        Play(1);
+        Assert.Equal((10, null), (Gems, Ad));
+
+        panel = Open<RewardAgainPanel>(UIID.RewardAgainPanel, ItemTypeEnum.Gem, 10L);
+        LocalAds.S.FailNext();
+        Tap(panel.m_BtnAgain);
+        Play(1);
+        Assert.Equal((10, true), (Gems, IsOpen(UIID.RewardAgainPanel)));
+        Tap(panel.m_BtnAgain, 2);
+        WatchAd();
+        Assert.Equal((30, false), (Gems, IsOpen(UIID.RewardAgainPanel)));
+    }
+}

@@ -1,0 +1,52 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+/// <summary>The player sells logs, so that bonuses are worth something, and watches ads to their end.</summary>
+public abstract class OfferTest : PageTest
+{
+    const int Yard = 101;
+
+    protected static BonusData Bonus => PlayerInfoMgr.data.bonusData;
+    protected static long Gems => Has(ItemTypeEnum.Gem);
+
+    protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
+
+    protected static void SellLogs()
+    {
+        RestartWith(Yard);
+        Maps.GetCurMapUpgradeData().AddUpgradeItem(TDVehicleConfTable.GetData(TDSoilConfTable.GetData(Yard)!.sellId)!.incomeUpId);
+        Play(2);
+    }
+
+    /// <summary>Its buttons come last.</summary>
+    protected static new T Open<T>(UIID panel, params object[] args) where T : AbstractPanel
+    {
+        var opened = PageTest.Open<T>(panel, args);
+        Play(0.5);
+        return opened;
+    }
+
+    protected static AdCard? Ad => (AdCard?)UIMgr.S.FindPanel(SDKUI.AdCard);
+
+    /// <summary>An ad has come, and after it none.</summary>
+    protected static void WatchAd()
+    {
+        Play(1.5);
+        Assert.NotNull(Ad);
+        Play(15.5);
+        Tap(Ad.m_BtnTake);
+        Play(1.5);
+        Assert.Null(Ad);
+    }
+
+    /// <summary>What was bought is shown. As long as nobody has written that panel, the attempt counts.</summary>
+    protected void ExpectGifts()
+    {
+        if (CustomExtensions.GetTypeByName(nameof(UIID.ShopRewardPanel)) == null)
+            ExpectLog($"Not Find Panel Class In Prefab For Panel:{(int)UIID.ShopRewardPanel}");
+        else
+            Assert.True(IsOpen(UIID.ShopRewardPanel));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game.Tests;
+
+public class MapPanelTests : PageTest
+{
+    static MapLevelPanelItem World(int map) => OpenTab<MapLevelPanel>(BottomMenuType.Map, UIID.MapLevelPanel).m_Items.Single(item => item.index == map);
+
+    [Fact]
+    public void A_tap_on_an_island_leads_there_once_that_world_is_open()
+    {
+        var hills = World(1);
+        Assert.Equal("Green Valley: star level 8", hills.m_TxtUnlockedTips!.Text);
+        Assert.True(hills.m_ObjLockedRoot.TrueForAll(part => part.IsActive));
+        Tap(hills.m_BtnClick);
+        Play(1);
+        Assert.True(IsOpen(UIID.MapLevelPanel));
+
+        Maps.AddPlayLevel(1);
+        EventSystem.S.Send(EventID.OnClickMenu, BottomMenuType.Stage);
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
+        Frames(3);
+        // Even if the finger is faster than the bar.
+        Tap(((MapLevelPanel)UIMgr.S.FindPanel(UIID.MapLevelPanel)!).m_Items.Single(item => item.index == 1).m_BtnClick, 2);
+        Play(6);
+        Assert.Equal((1, false, true), (Maps.curMapIndex, IsOpen(UIID.MapLevelPanel), IsOpen(UIID.GamingPanel)));
+        var here = World(1);
+        Assert.True(here.m_GoCurSelected!.IsActive);
+        Assert.False(here.m_ObjLockedRoot.Exists(part => part.IsActive));
+    }
+
+    [Theory]
+    [InlineData(UIID.MapLevelPanel, BottomMenuType.Map)]
+    [InlineData(UIID.MgrListPanel, BottomMenuType.Manager)]
+    public void Whoever_leaves_a_page_is_in_the_world_again(UIID page, BottomMenuType tab)
+    {
+        OpenTab<FeaturePanel>(tab, page);
+        Assert.False(IsOpen(UIID.GamingPanel));
+        PressBack();
+        Assert.Equal((false, true), (IsOpen(page), IsOpen(UIID.GamingPanel)));
+        OpenTab<FeaturePanel>(tab, page);
+    }
+
+    [Fact]
+    public void Worlds_tell_what_they_earn_in_a_minute()
+    {
+        Assert.False(World(0).m_ProdItem!.m_ObjRoot.IsSelfActive);
+        PressBack();
+        RestartWith(1001, 5001);
+        // Nine coins every five seconds
+        Assert.Equal("(1)<color=#9D4E2A>x108</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
+        PressBack();
+
+        Maps.AddPlayLevel(MapData.FurnitureWorld);
+        Maps.UnlockAgreement(9);
+        // Customers come every five seconds, and the last agreement makes a piece worth 80.
+        var town = (MapLevelProdItem_Furniture)World(MapData.FurnitureWorld).m_ProdItem!;
+        Assert.Equal("(8)<color=#9D4E2A>x960</color>/min", town.m_TxtProd.Text);
+        Assert.Equal("A truck every <color=#9D4E2A>3</color> s with <color=#9D4E2A>9</color> pieces, (8) <color=#9D4E2A>80</color> a piece", town.m_TxtTrackInterval.Text);
+    }
+}
