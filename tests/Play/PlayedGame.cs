@@ -55,28 +55,34 @@ public abstract class PlayedGame : GameTest
     protected static void Until(Func<bool> isTrue, double seconds = 30)
     {
         for (var end = Clock.RealNow + seconds; !isTrue(); Frames(1))
-            Assert.True(Clock.RealNow < end, $"Nothing came of it for {seconds} seconds");
+            Assert.True(Clock.RealNow < end, $"Nothing came of it for {seconds} seconds. {Situation}");
     }
+
+    static string Situation => $"The player is at {(World.player is { } player ? player.Transform.Position : default)}, {Touches.Pointer.Hit?.Object.Name ?? "nothing"} under the pointer";
+
+    /// <summary>Where the thumb lies: neither on the bar nor on what hangs over the player.</summary>
+    static Vector2 Grip => Interface.Pixels * new Vector2(0.25f, 0.3f);
 
     /// <summary>Holds the joystick, x to the right and y away from the viewer, as far as 1.</summary>
     protected static void Hold(Vector2 way)
     {
         if (!Input.IsPointerHeld())
         {
-            Input.ReportPointer(Interface.Pixels / 2, 0, true);
+            Input.ReportPointer(Grip, 0, true);
             Frames(1);
         }
-        Input.ReportPointer(Interface.Pixels / 2 + way * 120 * Interface.Scale);
+        Input.ReportPointer(Grip + way * 120 * Interface.Scale);
     }
 
     protected static void Release()
     {
-        Input.ReportPointer(Interface.Pixels / 2, 0, false);
+        Input.ReportPointer(Grip, 0, false);
         Frames(1);
     }
 
-    /// <summary>Around all that stands in the way.</summary>
-    protected static void WalkTo(Vector3 place, float near = 0.4f)
+    /// <summary>Around all that stands in the way. Offers that open meanwhile are closed.</summary>
+    /// <param name="isEnough">Ends the walk early.</param>
+    protected static void WalkTo(Vector3 place, float near = 0.4f, Func<bool>? isEnough = null)
     {
         foreach (var turn in PathGrid.Current!.Find(Player.Transform.Position, place).Points.Skip(1))
         {
@@ -86,26 +92,39 @@ public abstract class PlayedGame : GameTest
                 var camera = GameCamMgr.S.mainCam!.Transform;
                 var (way, away) = (Vector3.Normalize(Left()), Vector3.Normalize(camera.Forward with { Y = 0 }));
                 Hold(new(Vector3.Dot(way, camera.Right), Vector3.Dot(way, away)));
-                return Left().Length() < near;
+                if (Touches.IsOverInterface)
+                    GoBack();
+                return Left().Length() < near || isEnough?.Invoke() == true;
             });
         }
         Release();
     }
 
+    static void GoBack()
+    {
+        Release();
+        Input.ReportKey(Key.Escape, true);
+        Frames(1);
+        Input.ReportKey(Key.Escape, false);
+        Play(0.5);
+    }
+
     /// <summary>Touches a control where the player sees it. What lies over it gets the touch, and the test fails.</summary>
+    /// <param name="control">Its name, or a path such as "row/button".</param>
     protected static void Tap<T>(T panel, string control) where T : struct, Enum
     {
-        var area = Find(panel, control).RectTransform;
+        var wanted = Find(panel, control);
+        var area = wanted.RectTransform;
         var place = area.ToScreen(area.Rect.Middle);
         Input.ReportPointer(place, 0, true);
         Frames(1);
-        var hit = Touches.Pointer.Pressed?.Transform;
-        Assert.True(IsBelow(hit, control), $"{hit?.Object.Name ?? "Nothing"} was touched instead of {control}");
+        var hit = Touches.Pointer.Pressed?.Object;
+        Assert.True(IsBelow(hit, wanted) || hit?.Get<Button>() is { } button && button == wanted.GetAbove<Button>(), $"{hit?.Name ?? "Nothing"} was touched instead of {control}");
         Input.ReportPointer(place, 0, false);
         Frames(2);
     }
 
-    static bool IsBelow(Transform? at, string name) => at != null && (at.Object.Name == name || IsBelow(at.Parent, name));
+    static bool IsBelow(SceneObject? at, SceneObject wanted) => at != null && (at == wanted || IsBelow(at.Transform.Parent?.Object, wanted));
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
@@ -125,8 +144,12 @@ public abstract class PlayedGame : GameTest
     {
         var opened = UIMgr.S.FindPanel(panel);
         Assert.True(opened != null, $"{panel} is not open");
-        var found = opened.Object.GetAllBelow<SceneComponent>().Find(part => part.Object.Name == control);
-        Assert.True(found != null, $"{panel} shows no {control}");
-        return found.Object;
+        var found = opened.Object;
+        foreach (var name in control.Split('/'))
+        {
+            found = found.GetAllBelow<SceneComponent>().Find(part => part.Object.Name == name)?.Object;
+            Assert.True(found != null, $"{panel} shows no {control}");
+        }
+        return found;
     }
 }

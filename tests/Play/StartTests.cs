@@ -35,6 +35,9 @@ public class StartTests : PlayedGame
     public void Whoever_was_away_for_a_while_is_paid_for_it(int seconds, bool isPaid)
     {
         Start();
+        // Without a sawmill nobody earns anything.
+        Maps.GetCurMapBuildingData().AddBuildingLockData(101, null).UpdateLockState(1);
+        Maps.GetCurMapUpgradeData().AddUpgradeItem(TDVehicleConfTable.GetData(TDSoilConfTable.GetData(101)!.sellId)!.incomeUpId);
         var end = Clock.WallTime;
         Quit();
         Start(end.AddSeconds(seconds));

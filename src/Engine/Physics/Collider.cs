@@ -38,6 +38,9 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
     /// <summary>The body that carries it, if any.</summary>
     public Body? Body => Object.GetAbove<Body>();
 
+    /// <summary>The body as of the last measurement.</summary>
+    internal Body? Carrier { get; private set; }
+
     internal bool IsEmpty { get; private set; }
 
     /// <summary>Half of its smallest measure.</summary>
@@ -78,6 +81,7 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
         var (x, y, z) = (new Vector3(world.M11, world.M12, world.M13), new Vector3(world.M21, world.M22, world.M23), new Vector3(world.M31, world.M32, world.M33));
         (Core, Roundness) = Measure(Vector3.Transform(center, world), x, y, z);
         (Low, High) = Bounds;
+        Carrier = Body;
         IsEmpty = x == default || y == default || z == default || Low == High;
     }
 

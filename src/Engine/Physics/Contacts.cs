@@ -80,7 +80,7 @@ static class Contacts
     static bool Notices(Collider trigger, Collider other) => trigger.IsTrigger && Layers.Has(Layers.NoticedBy(other.Object.Layer), trigger.Object.Layer);
 
     /// <summary>Parts of one object or body do not meet.</summary>
-    static bool IsSame(Collider one, Collider other) => one.Object == other.Object || one.Body is { } body && body == other.Body;
+    static bool IsSame(Collider one, Collider other) => one.Object == other.Object || one.Carrier is { } body && body == other.Carrier;
 
     static void Tell(Contact contact, Hooks hook, Action<SceneComponent, Collider> call)
     {
@@ -91,14 +91,14 @@ static class Contacts
     static void Tell(Collider hearer, Collider other, Hooks hook, Action<SceneComponent, Collider> call)
     {
         Tell(hearer.Object, other, hook, call);
-        if (hearer.Body is { } body && body.Object != hearer.Object)
+        if (hearer.Carrier is { } body && body.Object != hearer.Object)
             Tell(body.Object, other, hook, call);
     }
 
     static void Tell(SceneObject hearer, Collider other, Hooks hook, Action<SceneComponent, Collider> call)
     {
         for (var i = 0; i < hearer.components.Count; i++)
-            if (hearer.components[i] is { IsActiveAndEnabled: true } component && (component.hooks & hook) != 0)
+            if (hearer.components[i] is { IsActiveAndEnabled: true } component && component.Has(hook))
                 Guard.Run((component, other, call), static told => told.call(told.component, told.other));
     }
 }

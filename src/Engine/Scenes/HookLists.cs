@@ -46,7 +46,7 @@ static class HookLists
         if (!component.isStarted)
             waiting.Add(component);
         for (var i = 0; i < phases.Length; i++)
-            if (component.hooks.HasFlag(phases[i].Hook))
+            if (component.Has(phases[i].Hook))
             {
                 component.places[i] = lists[i].Count;
                 lists[i].Add(component);
@@ -75,7 +75,7 @@ static class HookLists
             if (component.isStarted || !component.IsActiveAndEnabled)
                 continue;
             component.isStarted = true;
-            if (component.hooks.HasFlag(Hooks.Started))
+            if (component.Has(Hooks.Started))
                 Guard.Run(component, static component => component.OnStarted());
         }
         waiting.Clear();

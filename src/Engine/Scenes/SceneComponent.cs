@@ -16,6 +16,9 @@ public abstract class SceneComponent
 
     protected SceneComponent() => hooks = HookLists.Of(GetType());
 
+    /// <summary>The class overrides it.</summary>
+    internal bool Has(Hooks hook) => (hooks & hook) != 0;
+
     public SceneObject Object { get; internal set; } = null!;
     public Transform Transform => Object.Transform;
 
@@ -68,7 +71,7 @@ public abstract class SceneComponent
         if (Object.IsActive && !isCreated && !IsDestroyed)
         {
             isCreated = true;
-            if (hooks.HasFlag(Hooks.Created))
+            if (Has(Hooks.Created))
                 Guard.Run(this, static component => component.OnCreated());
         }
         var live = isEnabled && Object.IsActive && !IsDestroyed;
@@ -78,13 +81,13 @@ public abstract class SceneComponent
         if (live)
         {
             HookLists.Add(this);
-            if (hooks.HasFlag(Hooks.Enabled))
+            if (Has(Hooks.Enabled))
                 Guard.Run(this, static component => component.OnEnabled());
         }
         else
         {
             HookLists.Remove(this);
-            if (hooks.HasFlag(Hooks.Disabled))
+            if (Has(Hooks.Disabled))
                 Guard.Run(this, static component => component.OnDisabled());
         }
     }
@@ -106,7 +109,7 @@ public abstract class SceneComponent
         Refresh();
         Object.components.Remove(this);
         Routines.StopAll(this);
-        if (isCreated && hooks.HasFlag(Hooks.Destroyed))
+        if (isCreated && Has(Hooks.Destroyed))
             Guard.Run(this, static component => component.OnDestroyed());
     }
 

@@ -51,6 +51,10 @@ public class Label : Graphic, IArranged
     [field: Authored]
     public bool HasTags { get; set => ChangeText(ref field, value); } = true;
 
+    /// <summary>Enlarges the sizes that tags set: whoever writes the text does not know the layout.</summary>
+    [field: Authored]
+    public float TagScale { get; set => ChangeText(ref field, value); } = 1;
+
     /// <summary>A text too long for its rectangle takes more lines before it shrinks below 80 %.</summary>
     [field: Authored]
     public bool Wraps { get; set => ChangeText(ref field, value); } = true;
@@ -137,7 +141,7 @@ public class Label : Graphic, IArranged
     {
         if (isRead)
             return;
-        layout.Read(Text, FontSize, IsHeavy || Rim != null, HasTags, FindPicture);
+        layout.Read(Text, FontSize / TagScale, IsHeavy || Rim != null, HasTags, FindPicture);
         isRead = true;
     }
 

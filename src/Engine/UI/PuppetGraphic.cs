@@ -12,6 +12,9 @@ public class PuppetGraphic : Graphic
     [Authored] public float ModelSize = 100;
     [Authored] public string StartSkin = "";
 
+    /// <summary>Played again and again from the beginning; none: it stands still.</summary>
+    [Authored] public string StartMove = "";
+
     Puppet? puppet;
 
     public Puppet Puppet => puppet ??= new(Model) { Skin = StartSkin };
@@ -39,6 +42,12 @@ public class PuppetGraphic : Graphic
     {
         Puppet.Replace(slot, picture);
         MarkChanged();
+    }
+
+    protected internal override void OnStarted()
+    {
+        if (StartMove != "" && Puppet.Current == null)
+            Play(StartMove, loops: true);
     }
 
     protected internal override void OnFrame()

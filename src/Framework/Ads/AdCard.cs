@@ -37,7 +37,7 @@ public class AdCard : AbstractPanel
         m_TxtWait.Object.SetActive(isRewarded);
         if (!isRewarded)
         {
-            FindSpriteAsync("time", picture => m_ImgKind.Picture = picture);
+            FindSpriteAsync("clock", picture => m_ImgKind.Picture = picture);
             foreach (var button in (Button[])[m_BtnLeave, m_BtnTake])
                 button.Object.GetBelow<Label>(includeInactive: true)?.Text = TDLanguageTable.Get("Button_Close");
         }

@@ -52,7 +52,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         if (m_PromotionLevel == None || !GuideMgr.S.IsGuideFinish(BagGuide))
             return;
         var (product, panel) = m_PromotionLevel == BigBag ? ("1012", UIID.PromotionBagBigPanel) : ("1011", UIID.PromotionBagSmallPanel);
-        if (Preferences.GetInt(Define.KEY_IAP_GIFTBAG + product) == 0)
+        if (!IapRewardMgr.HasBought(product))
             UIMgr.S.OpenPanel(panel);
         Player.SetPromotedLevel(m_PromotionLevel);
         m_PromotionLevel = None;

@@ -97,10 +97,14 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     /// <summary>A piece comes flying out of a store.</summary>
     void OnWarehouseObj2Entity(int key, params object[] args)
     {
-        if (args.Length < 2 || args.Int(0) != ownerId || args[1] is not SceneObject model || m_BackPoint == null)
-            return;
+        if (args.Length >= 2 && args.Int(0) == ownerId && args[1] is SceneObject model && m_BackPoint != null)
+            Catch(model, m_BackPoint.Transform.Position + Vector3.UnitY);
+    }
+
+    void Catch(SceneObject model, Vector3 place)
+    {
         flying.Add(model);
-        model.Transform.JumpTo(m_BackPoint.Transform.Position + Vector3.UnitY, 1.5f, 0.5f).OnComplete(() =>
+        model.Transform.JumpTo(place, 1.5f, 0.5f).OnComplete(() =>
         {
             flying.Remove(model);
             Clones.GiveBack(model);

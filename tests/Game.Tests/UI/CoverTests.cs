@@ -63,6 +63,25 @@ public class CoverTests : InterfaceTest
     }
 
     [Fact]
+    public void A_tap_beside_the_content_closes_a_panel_but_not_at_once()
+    {
+        UIDataTable.AddPanelData(UIID.UserPanel, null, "UserPanel");
+        UIDataTable.AddPanelData(EngineUI.MaskPanel, null, "MaskPanel");
+        var panel = Open<UserPanel>(UIID.UserPanel);
+        var content = panel.m_BtnOK.Object.GetAbove<Arriving>()!.Transform.Parent!.Object;
+        var mask = (ClosePanelMask)content.Add(new ClosePanelMask { m_Panel = panel, m_Delay = 0.5f, m_CheckOnlyTop = false });
+        mask.AddGraphicRaycaster(panel.Object.Get<TouchCaster>());
+        Tap(-900, 0);
+        Play(0.6);
+        Tap(0, 40);
+        Play(0.1);
+        Assert.True(panel.hasOpen);
+        Tap(-900, 0);
+        Play(0.1);
+        Assert.False(panel.hasOpen);
+    }
+
+    [Fact]
     public void The_loading_screen_goes_when_the_scene_is_there()
     {
         var ended = 0;

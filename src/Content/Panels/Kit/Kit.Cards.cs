@@ -35,14 +35,16 @@ public static partial class Kit
     public static Box Banner(float width, float height, uint color, params Box[] content) => new Box(width, height, Surfaces.Card(color, Tint.Darker(color, 0.3f))).Add(
         new Box(width - 10, height - 10) { Clips = true }.Add(Beams(new Vector2(width, height).Length() * 1.2f, Tint.Lighter(color, 0.6f)).At(Middle))).Add(content);
 
-    /// <summary>Something given: large, with its amount below. The hollow has the colour of the thing.</summary>
+    /// <summary>Something given: large, with its amount below. The card has the colour of the thing.</summary>
     public static Box RewardCard(string icon, string amount, string iconName = "m_ImgIcon", string amountName = "m_TxtCount")
     {
-        var tone = ToneOf(icon);
-        return new Box(248, 330, Surfaces.Card(edge: Tint.Darker(tone, 0.08f))).Add(
-            new Box(208, 208, Surfaces.Well(tone), "hollow").At(Top, 0, -20), Picture(icon, 186).On(Top, 0, -124).As(iconName),
-            Label(amount, TextStyle.Number, 214).On(Bottom, 0, 54).As(amountName));
+        var (hollow, picture) = (new Box(208, 208, Surfaces.Well(ToneOf(icon)), "hollow"), Sprite(icon, 186));
+        return new Box(248, 330, Surfaces.Card(edge: EdgeOf(icon))).Add(
+            hollow.At(Top, 0, -20), picture.On(Top, 0, -124).As(iconName), Label(amount, TextStyle.Number, 214).On(Bottom, 0, 54).As(amountName))
+            .With<TonedCard>((card, parts) => (card.Icon, card.Hollow) = (parts.Get<Image>(picture), parts.Get<Image>(hollow)));
     }
+
+    internal static uint EdgeOf(string icon) => Tint.Darker(ToneOf(icon), 0.08f);
 
     /// <summary>Something to be had: its picture leans over the edge of a coloured strip, the amount stands large beside it.</summary>
     public static Box Gain(string icon, string amount, float width = 620) => new Box(width, 128, Surfaces.Well(ToneOf(icon))).Add(

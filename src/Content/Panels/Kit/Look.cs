@@ -40,11 +40,11 @@ sealed record Coarse(Action<SKCanvas, SKRect> Paint, float Pixels) : Look
 }
 
 /// <summary>Moves as the panel's code says.</summary>
-sealed record PuppetLook((PuppetModel Model, string Skin) Puppet) : Look
+sealed record PuppetLook((PuppetModel Model, string Skin) Puppet, string Move = "") : Look
 {
     public override void Show(SceneObject thing)
     {
         var graphic = thing.Add<PuppetGraphic>();
-        (graphic.Model, graphic.StartSkin) = Puppet;
+        ((graphic.Model, graphic.StartSkin), graphic.StartMove) = (Puppet, Move);
     }
 }

@@ -49,6 +49,9 @@ public static partial class CustomExtensions
 
     static void TellNotReady(string tag, string inter)
     {
+        // The finger was quicker than the ad.
+        if (UIMgr.S.GetPanelFromActive((int)SDKUI.AdCard) != null)
+            return;
         var now = Clock.RealNow;
         if (now - m_LastPopAdNotReadyTipsTime > TipSeconds)
         {

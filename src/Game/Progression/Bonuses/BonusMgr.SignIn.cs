@@ -40,29 +40,7 @@ public sealed partial class BonusMgr
     {
         if (day < 0 || day >= signItemConf?.rewardConf.Count || signItemConf?.rewardConf[day] is not { } reward)
             return;
-        var amount = Helper.String2Int64(reward.rewardInfo);
-        switch (reward.rewardType)
-        {
-            case SignRewardType.Gem:
-                Pay(amount, ItemTypeEnum.Gem, reward.icon, amount);
-                break;
-            case SignRewardType.AdTicket:
-                Pay(amount, ItemTypeEnum.AdTicket, reward.icon, amount);
-                break;
-            case SignRewardType.Coin:
-                Pay(amount * Price, ItemTypeEnum.Coin, reward.icon, LongToShortHelper.Long2ShortStr(amount * Price));
-                break;
-            case SignRewardType.MgrTicket:
-                IapRewardMgr.S.GetReward(reward.rewardInfo, free: true);
-                break;
-        }
+        Gifts.Give(reward.rewardType, reward.icon, Helper.String2Int64(reward.rewardInfo), reward.rewardInfo, "sign");
         GameReports.Send(report, "sign reward evt error: ", ("p_day", day));
-    }
-
-    /// <param name="shown">What the player reads.</param>
-    static void Pay(long amount, ItemTypeEnum type, string icon, object shown)
-    {
-        PackMgr.S.AddPlayerItem(amount, type, "sign");
-        UIMgr.S.OpenPanel(UIID.ShopRewardPanel, icon, shown);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class IapRewardMgr
     }
 
     /// <summary>Coins are counted in the price of the best thing that the player sells.</summary>
-    static long CoinsFor(string times) => Helper.String2Int64(times) * FarmMgr.S.GetMostValuableItemPrice();
+    public static long CoinsFor(string times) => Helper.String2Int64(times) * FarmMgr.S.GetMostValuableItemPrice();
 
     static bool ExchangeCoins(IapItemConf product, bool free)
     {

@@ -4,12 +4,12 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>What was earned while the player was away. Argument: the minutes. Only the cross leaves it behind.</summary>
-public abstract class AbsencePanel : EarningsPanel
+public abstract class AbsencePanel(ItemTypeEnum currency) : EarningsPanel
 {
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!;
     [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!, m_BtnClose = null!;
 
-    protected abstract long EarnedIn(int minutes, out ItemTypeEnum type);
+    protected abstract long GetEarnings(int minutes);
 
     protected override void OnUIInit()
     {
@@ -24,7 +24,7 @@ public abstract class AbsencePanel : EarningsPanel
         base.OnPanelOpen(args);
         if (args.Length == 0)
             return;
-        Offer(EarnedIn(args.Int(0), out var type), type);
+        Offer(GetEarnings(args.Int(0)), currency);
         if (m_Value <= 0)
             UIMgr.S.ClosePanel(this);
         else

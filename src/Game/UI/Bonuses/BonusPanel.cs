@@ -3,9 +3,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The wheel of the forests. It pays coins.</summary>
-public class BonusPanel : WheelPanel
+public class BonusPanel() : WheelPanel(ItemTypeEnum.Coin)
 {
-    protected override ItemTypeEnum currency => ItemTypeEnum.Coin;
     protected override long GetBaseReward() => BonusMgr.S.GetExtraBonus();
     protected override string GetExtraText(int? percent) => percent == null ? TDLanguageTable.Get("Freemoney_des2") : TDLanguageTable.GetFormat("Freemoney_des1", $"{percent}%");
 }

@@ -1,15 +1,9 @@
-using Tolvane;
-
 namespace Quillmar.Game;
 
 /// <summary>The crew of the sawmill has earned coins.</summary>
-public class OfflinePanel : AbsencePanel
+public class OfflinePanel() : AbsencePanel(ItemTypeEnum.Coin)
 {
-    protected override long EarnedIn(int minutes, out ItemTypeEnum type)
-    {
-        type = ItemTypeEnum.Coin;
-        return BonusMgr.S.GetTimeBonus(minutes);
-    }
+    protected override long GetEarnings(int minutes) => BonusMgr.S.GetTimeBonus(minutes);
 
     protected override void Celebrate() => WorldTopUIPanel.S.FlyCoins(m_TxtReward.Transform.Position);
 

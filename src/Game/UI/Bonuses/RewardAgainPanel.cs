@@ -33,12 +33,12 @@ public class RewardAgainPanel : EarningsPanel
         m_ItemBase.SetInfo(this, IconOf(m_Type), "+" + LongToShortHelper.Long2ShortStr(m_Value));
     }
 
-    static string? IconOf(ItemTypeEnum type) => type switch
+    static string IconOf(ItemTypeEnum type) => type switch
     {
         ItemTypeEnum.Coin => "shoppanel_gift_money_01",
         ItemTypeEnum.Crystal => "shoppanel_gift_crystal_01",
         ItemTypeEnum.Gem => "shoppanel_gift_diamond_01",
-        _ => null,
+        _ => "",
     };
 
     protected override void GoBack() => OnClickClose();

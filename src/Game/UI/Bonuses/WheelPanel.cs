@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 /// A pointer swings over a wheel. An ad stops it, and the field below it multiplies what the drop box holds; every box taken
 /// today adds a tenth. Whoever leaves has missed the box.
 /// </summary>
-public abstract class WheelPanel : AdOfferPanel
+public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
 {
     const float Reach = 40.99f, FirstSeconds = 1.5f, SweepSeconds = 3, RestSeconds = 0.7f;
 
@@ -25,8 +25,8 @@ public abstract class WheelPanel : AdOfferPanel
     int m_DailyBonusCount, shownTimes;
 
     static BonusData Bonus => PlayerInfoMgr.data.bonusData;
-
-    protected abstract ItemTypeEnum currency { get; }
+    long won => m_RewardCoin * shownTimes;
+    long extra => won * m_DailyBonusCount / 10;
 
     /// <summary>Without the wheel's help.</summary>
     protected abstract long GetBaseReward();
@@ -75,16 +75,9 @@ public abstract class WheelPanel : AdOfferPanel
     /// <summary>What the field at that angle makes of one coin.</summary>
     public static int GetTimes(float angle) => MathF.Abs(MathF.IEEERemainder(angle, 360)) switch { < 14 => 4, < 28 => 3, _ => 2 };
 
-    (long Won, long Extra) GetAmount()
-    {
-        shownTimes = GetTimes(m_TrsArrowCenter.LocalAngles.Z);
-        var won = m_RewardCoin * shownTimes;
-        return (won, won * m_DailyBonusCount / 10);
-    }
-
     void ShowAmount()
     {
-        var (won, extra) = GetAmount();
+        shownTimes = GetTimes(m_TrsArrowCenter.LocalAngles.Z);
         m_TxtReward.Text = "+" + LongToShortHelper.Long2ShortStr(won) + (m_DailyBonusCount == 0 ? "" : $"<size=33><color=#FFD71B>(+{LongToShortHelper.Long2ShortStr(extra)})</color></size>");
     }
 
@@ -113,7 +106,6 @@ public abstract class WheelPanel : AdOfferPanel
 
     void ShowReward()
     {
-        var (won, extra) = GetAmount();
         Bonus.AddDailyCount();
         UIMgr.S.OpenPanel(UIID.RewardAgainPanel, currency, won + extra, GamingPanel.trsFlyCoin!);
         HideSelfWithAnim();

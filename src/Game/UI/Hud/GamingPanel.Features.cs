@@ -96,7 +96,15 @@ public partial class GamingPanel
     /// <summary>Features belong to the forest worlds.</summary>
     bool IsOpen(FunctionType feature) => IsNormal && BotToggleHelper.GetFunctionUnlock(feature);
 
-    static void Show(SceneComponent? control, bool isShown) => control?.Object.SetActive(isShown);
+    /// <summary>What appears springs up.</summary>
+    static void Show(SceneComponent? control, bool isShown)
+    {
+        if (control == null || control.Object.IsSelfActive == isShown)
+            return;
+        control.Object.SetActive(isShown);
+        if (isShown)
+            control.Transform.SpringUp(0.25f);
+    }
 
     void OnDailyBonusUpdate(int key, params object[] args)
     {

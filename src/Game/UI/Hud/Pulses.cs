@@ -11,6 +11,14 @@ static class Pulses
         thing.ScaleTo(1.15f, 0.05f).OnComplete(() => thing.ScaleTo(1, 0.15f));
     }
 
+    /// <summary>Grows out of nothing, a little past its size.</summary>
+    public static Tween SpringUp(this Transform thing, float seconds, float delay = 0)
+    {
+        Tweens.Kill(thing);
+        thing.LocalScale = default;
+        return thing.ScaleTo(1, seconds).Eased(Ease.OutBack).Delayed(delay);
+    }
+
     /// <summary>A mark falls into its place after a while, and is not seen before.</summary>
     public static void Land(this Transform mark, float delay)
     {

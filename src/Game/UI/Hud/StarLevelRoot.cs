@@ -78,24 +78,6 @@ public class StarLevelRoot : SceneComponent
             return;
         UIMgr.S.OpenTopPanel(UIID.LevelRewardPanel, null, reward.rewardInfos);
         foreach (var info in reward.rewardInfos)
-            GetReward(info);
-    }
-
-    /// <summary>Manager tickets are given by the panel that shows them.</summary>
-    static void GetReward(PassRewardItemConf info)
-    {
-        const string Source = "levelReward";
-        switch (info.rewardType)
-        {
-            case SignRewardType.Gem:
-                PackMgr.S.AddPlayerItem(info.rewardCount, ItemTypeEnum.Gem, Source);
-                break;
-            case SignRewardType.Coin:
-                PackMgr.S.AddPlayerItem(info.rewardCount * FarmMgr.S.GetMostValuableItemPrice(), ItemTypeEnum.Coin, Source);
-                break;
-            case SignRewardType.AdTicket:
-                PackMgr.S.AddPlayerItem(info.rewardCount, ItemTypeEnum.AdTicket, Source);
-                break;
-        }
+            Gifts.Pay(info.rewardType, info.rewardCount, $"{info.rewardParam}", "levelReward");
     }
 }

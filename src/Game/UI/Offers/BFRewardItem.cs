@@ -37,6 +37,8 @@ public class BFRewardItem : SceneComponent
     void OnClick()
     {
         Show(!m_ShowTips);
+        m_GoTips.Transform.LocalScale = default;
+        m_GoTips.Transform.ScaleTo(1, 0.2f).Eased(Ease.OutBack);
         EventSystem.S.Send(EventID.OnBFRewardItemClick, this, m_ShowTips);
     }
 

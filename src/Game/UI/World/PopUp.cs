@@ -13,9 +13,7 @@ sealed class PopUp(float seconds, float delay = 0)
         if (m_Showed)
             return;
         m_Showed = true;
-        Tweens.Kill(thing);
-        thing.LocalScale = default;
-        thing.ScaleTo(1, seconds).Eased(Ease.OutBack).Delayed(delay).OnComplete(() => there?.Invoke());
+        thing.SpringUp(seconds, delay).OnComplete(() => there?.Invoke());
     }
 
     /// <param name="gone">Not called if it did not show.</param>

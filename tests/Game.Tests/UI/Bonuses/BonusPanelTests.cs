@@ -35,15 +35,18 @@ public class BonusPanelTests : OfferTest
     }
 
     [Fact]
-    public void Whoever_leaves_the_wheel_waits_for_the_next_box()
+    public void A_drop_box_leads_to_the_wheel_and_whoever_leaves_it_waits_for_the_next_one()
     {
         SellLogs();
         Bonus.leftBonusTime = 0;
-        Open<BonusPanel>(UIID.BonusPanel);
+        Play(1.5);
+        StandAt(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position, 1);
+        Tap(Scenes.FindComponents<BubbleEntry>().Find(bubble => bubble.Object.Layer != Interface.HiddenLayer)!.m_Click);
+        Play(1);
+        Assert.True(IsOpen(UIID.BonusPanel));
         PressBack();
-        Assert.Equal((false, 0), (IsOpen(UIID.BonusPanel), Bonus.dailyCount));
+        Assert.Equal((false, null, 0), (IsOpen(UIID.BonusPanel), Scenes.FindComponent<CoinDropBoxCtrller>(), Bonus.dailyCount));
         Assert.InRange(Bonus.leftBonusTime, 84, 85);
-        Restart();
     }
 
     [Fact]
@@ -56,6 +59,13 @@ public class BonusPanelTests : OfferTest
         Play(1);
         Assert.InRange(WorldInfoMgr.data.boostData.boostLeftTime, 116, 119);
         Assert.Equal((DateFormatHelper.FormatTime(WorldInfoMgr.data.boostData.boostLeftTime, true), "Boosts today: 1. The fifth lasts 12 hours."), (panel.m_TxtTime.Text, panel.m_TxtHintCount.Text));
+
+        // What was earned does not depend on the window.
+        Tap(panel.m_BtnBoost);
+        Play(1);
+        UIMgr.S.ClosePanelAsUIID(UIID.QuickenPanel);
+        WatchAd();
+        Assert.Equal(2, WorldInfoMgr.data.boostData.dailyBoostCount);
     }
 
     [Fact]

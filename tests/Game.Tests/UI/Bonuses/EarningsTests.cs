@@ -46,6 +46,20 @@ public class EarningsTests : OfferTest
     }
 
     [Fact]
+    public void The_furniture_town_pays_crystals_and_gets_a_better_name()
+    {
+        FarmMgr.S.LoadMap(MapData.FurnitureWorld);
+        Play(15);
+        var upgrades = Maps.GetCurMapUpgradeData();
+        upgrades.AddUpgradeItem(TDVehicleConfTable.GetData(8881)!.incomeUpId);
+        upgrades.AddUpgradeItem(TDFactoryConfTable.GetData(8801)!.efficiencyUpId);
+        var earned = BonusMgr.S.GetFurnitureBonus(60);
+        Tap(Open<FurnitureOfflinePanel>(UIID.FurnitureOfflinePanel, 60).m_BtnCancel, 2);
+        Assert.Equal(earned, Has(ItemTypeEnum.Crystal));
+        Assert.True(earned > 0 && WorldInfoMgr.data.furnitureTownData.reviewExpLong > 0);
+    }
+
+    [Fact]
     public void What_was_won_can_be_taken_once_or_twice_as_much_for_an_ad()
     {
         var panel = Open<RewardAgainPanel>(UIID.RewardAgainPanel, ItemTypeEnum.Gem, 10L, GamingPanel.trsFlyGem!);

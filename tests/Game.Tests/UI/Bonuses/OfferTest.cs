@@ -40,13 +40,4 @@ public abstract class OfferTest : PageTest
         Play(1.5);
         Assert.Null(Ad);
     }
-
-    /// <summary>What was bought is shown. As long as nobody has written that panel, the attempt counts.</summary>
-    protected void ExpectGifts()
-    {
-        if (CustomExtensions.GetTypeByName(nameof(UIID.ShopRewardPanel)) == null)
-            ExpectLog($"Not Find Panel Class In Prefab For Panel:{(int)UIID.ShopRewardPanel}");
-        else
-            Assert.True(IsOpen(UIID.ShopRewardPanel));
-    }
 }

@@ -27,11 +27,14 @@ public class OfferTests : OfferTest
     [Fact]
     public void A_bag_of_treats_is_granted_once()
     {
-        Tap(Open<PromotionBagPanel>(UIID.PromotionBagSmallPanel).m_BtnPurchase, 3);
-        Tap(Open<PromotionBagPanel>(UIID.PromotionBagBigPanel).m_BtnPurchase, 3);
-        Play(1);
-        Assert.Equal((420, 17, false), (Gems, Has(ItemTypeEnum.AdTicket), IsOpen(UIID.PromotionBagBigPanel)));
-        ExpectGifts();
+        foreach (var bag in (UIID[])[UIID.PromotionBagSmallPanel, UIID.PromotionBagBigPanel])
+        {
+            Tap(Open<PromotionBagPanel>(bag).m_BtnPurchase, 3);
+            Play(1);
+            Assert.Equal((false, true), (IsOpen(bag), IsOpen(UIID.ShopRewardPanel)));
+            UIMgr.S.ClosePanelAsUIID(UIID.ShopRewardPanel);
+        }
+        Assert.Equal((420, 17), (Gems, Has(ItemTypeEnum.AdTicket)));
     }
 
     [Fact]
@@ -50,7 +53,7 @@ public class OfferTests : OfferTest
         Tap(panel.m_BtnPurchase, 2);
         Play(1);
         Assert.Equal((200, 1, false), (Gems, Bonus.hasBoughtBike, IsOpen(UIID.BlackFridayPanel)));
-        ExpectGifts();
+        Assert.True(IsOpen(UIID.ShopRewardPanel));
         UIMgr.S.OpenPanel(UIID.BlackFridayPanel);
         Play(1);
         Assert.False(IsOpen(UIID.BlackFridayPanel));
@@ -67,7 +70,13 @@ public class OfferTests : OfferTest
     [Fact]
     public void An_ad_that_comes_by_itself_is_announced_until_the_player_agrees_to_more()
     {
-        var panel = Open<InterAdPanel>(UIID.InterAdPanel, "TaskRewardInter");
+        foreach (var guide in (int[])[Define.KEY_FINISH_GUIDE_INDEX, 21])
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide), true);
+        // None comes in the first five minutes.
+        Frames(3100, 0.1);
+        AdsPlayMgr.S.PlayInterOrAsk("TaskRewardInter");
+        Play(1);
+        var panel = (InterAdPanel)UIMgr.S.FindPanel(UIID.InterAdPanel)!;
         Assert.Equal(TDLanguageTable.Get("Inter_des3"), panel.m_TxtDesc.Text);
         Tap(panel.m_BtnAgree);
         Assert.Equal(0, PlayerInfoMgr.data.agreeInstantInter);
@@ -77,6 +86,6 @@ public class OfferTests : OfferTest
         Play(0.5);
         Assert.Equal([false, true, false], panel.m_ObjSecs.Select(second => second.IsActive));
         Play(2);
-        Assert.False(IsOpen(UIID.InterAdPanel));
+        Assert.Equal((false, true), (IsOpen(UIID.InterAdPanel), Ad != null));
     }
 }

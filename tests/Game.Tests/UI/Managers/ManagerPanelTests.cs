@@ -35,9 +35,6 @@ public class ManagerPanelTests : PageTest
         Tap(manager.m_BtnUp, 2);
         Play(0.5);
         Assert.Equal((2, false, false), (Maps.commonMgrData.GetMgrData(Bram)!.lvl, IsOpen(UIID.MgrManagePanel), IsOpen(UIID.MgrListPanel)));
-        // As long as the shop has no panel of its own.
-        if (CustomExtensions.GetTypeByName("ShopPanel") == null)
-            ExpectLog("Not Find Panel Class In Prefab For Panel:21");
     }
 
     [Fact]

@@ -1,0 +1,18 @@
+using Quillmar.Engine;
+
+namespace Quillmar.Game;
+
+/// <summary>Can be bought once.</summary>
+public class ShopItem_GiftBag : ShopItem_Purchase
+{
+    /// <summary>Covers the words of a bag that was bought.</summary>
+    [Authored] public SceneObject m_ImgClick = null!;
+
+    protected override bool isOwned => IapRewardMgr.HasBought(m_ProductId);
+
+    protected override void CheckState()
+    {
+        base.CheckState();
+        m_ImgClick.SetActive(!isOwned);
+    }
+}

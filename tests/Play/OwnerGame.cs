@@ -1,0 +1,251 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>A player who wants a sawmill: he does the most useful thing at hand, saves for the next building and does not forget the small things.</summary>
+public abstract class OwnerGame : PlayedGame
+{
+    /// <summary>A building, or an upgrade that is offered there.</summary>
+    protected readonly record struct Wish(int Building, int Upgrade = 0);
+
+    /// <summary>What he bought, and when.</summary>
+    protected readonly List<(double Time, Wish Wish, long Price)> Purchases = [];
+    const int Cabin = 10002;
+    double begin;
+
+    protected double Time => Clock.RealNow - begin;
+
+    static UpgradeData Upgrades => Maps.GetCurMapUpgradeData();
+    static BuildingCtrller Building(int id) => World.GetBuilding(id)!;
+    static bool Works(int id) => World.GetAcitveBuilding(id) != null;
+    static long Coins => Has(ItemTypeEnum.Coin);
+
+    protected void Begin()
+    {
+        Start();
+        // He knows how all this works.
+        foreach (var guide in TDGuideTable.dataList)
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
+        begin = Clock.RealNow;
+    }
+
+    /// <param name="plan">What he wants most, in this order.</param>
+    protected void Live(double seconds, Wish[] plan)
+    {
+        while (Time < seconds)
+        {
+            var next = plan.FirstOrDefault(wish => !IsBought(wish));
+            var price = PriceOf(next);
+            if (Coins >= price)
+                Buy(next);
+            else if (FindTrifle(price) is { Building: > 0 } trifle)
+                Buy(trifle);
+            else
+                Work(price);
+        }
+    }
+
+    // Buying
+
+    static AbstractUpgradeHandler? UpgradeOf(Wish wish) => Upgrades.GetUpgradeItem(wish.Upgrade);
+
+    static bool IsBought(Wish wish) => wish.Upgrade == 0 ? Works(wish.Building) : UpgradeOf(wish)?.GetCurrentLevel() > 1;
+
+    /// <summary>In coins, as far as it is not paid yet. What is not for sale can never be paid.</summary>
+    static long PriceOf(Wish wish)
+    {
+        if (wish.Upgrade != 0)
+            return Works(wish.Building) && UpgradeOf(wish) is { } upgrade && !upgrade.IsLevelMax() ? upgrade.GetUpgradeCostVal() : long.MaxValue;
+        return World.GetBuilding(wish.Building) is { curState: BuildingStateEnum.Locked } plot ? plot.m_UnlockNeeds.Where(need => need.type == ItemTypeEnum.Coin).Sum(need => need.need) : long.MaxValue;
+    }
+
+    /// <summary>All upgrades that are sold now.</summary>
+    static IEnumerable<Wish> Offers =>
+    [
+        new(Cabin, 1), new(Cabin, 2), new(Cabin, 3),
+        .. TDSoilConfTable.dataList.SelectMany(yard => (Wish[])[new(yard.id, yard.workerCountUpId), new(yard.id, yard.toolUpId)]),
+        .. TDFactoryConfTable.dataList.SelectMany(machine => (Wish[])[new(machine.id, machine.workerCountUpId), new(machine.id, machine.workerPackUpId), new(machine.id, machine.efficiencyUpId)]),
+        .. TDVehicleConfTable.dataList.SelectMany(dock => (Wish[])[new(dock.id, dock.countUpId), new(dock.id, dock.incomeUpId)]),
+    ];
+
+    /// <summary>Something small that hardly delays the next building; after a minute of saving, something larger.</summary>
+    Wish FindTrifle(long price)
+    {
+        var share = Purchases.Count > 0 && Time - Purchases[^1].Time > 60 ? 1 : 0.2;
+        var best = Offers.Where(IsUseful).MinBy(PriceOf);
+        return PriceOf(best) is var cost && cost <= Coins && cost <= price * share ? best : default;
+    }
+
+    /// <summary>Faster machines where goods pile up before them, more carriers where they are missing.</summary>
+    static bool IsUseful(Wish wish)
+    {
+        if (TDFactoryConfTable.Find(wish.Building) is not { } machine)
+            return true;
+        var waiting = Stored(machine.id, (ItemTypeEnum)machine.prodRawType);
+        return wish.Upgrade == machine.efficiencyUpId ? waiting > 15 : waiting < 15;
+    }
+
+    void Buy(Wish wish)
+    {
+        var price = PriceOf(wish);
+        if (wish.Upgrade == 0)
+            BuyBuilding(Building(wish.Building));
+        else
+            BuyUpgrade(wish);
+        Purchases.Add((Time, wish, price));
+    }
+
+    /// <summary>Stands on the pay area until it is his.</summary>
+    void BuyBuilding(BuildingCtrller plot)
+    {
+        WalkTo(plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y), 0.5f);
+        Until(() => Works(plot.buildingId), 15);
+    }
+
+    /// <summary>Where the player is offered the upgrades of a building, and how the bubble with the offer is called.</summary>
+    static (Vector3 Place, string Bubble) OfferOf(int building) => Building(building) switch
+    {
+        RawItemWarehouseCtrller yard => (yard.m_TriggerEnter.middle, "default"),
+        FactoryBuildingCtrller machine => (machine.m_MainTrigger.middle, $"machine{building}"),
+        VehicleHouseCtrller dock => (dock.m_TriggerShow.middle, $"car{building}"),
+        var house => (((PlayerHouseCtrller)house).m_TriggerShow.middle, "role"),
+    };
+
+    void BuyUpgrade(Wish wish)
+    {
+        var (upgrade, (place, bubble)) = (UpgradeOf(wish)!, OfferOf(wish.Building));
+        var level = upgrade.GetCurrentLevel();
+        WalkTo(place, 0.5f);
+        Play(0.5);
+        Tap(UIID.WorldNormalUIPanel, bubble);
+        Play(0.5);
+        Tap(UIID.UpgradePanel, $"{wish.Upgrade}/m_BtnUpgrade");
+        Assert.Equal(level + 1, upgrade.GetCurrentLevel());
+        Play(0.3);
+        Tap(UIID.UpgradePanel, "m_BtnClose");
+        Play(0.4);
+    }
+
+    // Work
+
+    /// <summary>What lies somewhere, where it belongs, and how much of it is there.</summary>
+    readonly record struct Load(BuildingTrigger From, BuildingTrigger To, ItemTypeEnum Type, int Count);
+
+    void Work(long price)
+    {
+        var dock = Docks.MaxBy(Earned);
+        if (dock != null && Earned(dock) is > 0 and var money && (money + Coins >= price || money >= price * 0.2))
+            WalkTo(dock.m_TriggerExit.middle);
+        else if (Loads.FirstOrDefault(load => load.Count >= Room) is { Count: > 0 } load)
+            Carry(load);
+        else
+            Chop();
+        // What nobody wants goes onto the next truck.
+        if (Room == 0 && Docks.FirstOrDefault() is { } near)
+            foreach (var type in near.m_LstTargetTypes.Where(type => Has(type) > 0))
+                Stand(near.m_TriggerIn, type);
+    }
+
+    static IEnumerable<VehicleHouseCtrller> Docks => TDVehicleConfTable.dataList.Select(dock => World.GetAcitveBuilding(dock.id)).OfType<VehicleHouseCtrller>();
+
+    static long Earned(BuildingCtrller dock) => Maps.GetCurMapBuildingData().AddNewMoneyItem(dock.buildingId).money;
+
+    static long Room => PackMgr.S.GetPlayerPackItemData()!.GetLeftSpace();
+
+    static int Stored(int building, ItemTypeEnum type) => Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)?.lstUnstackItems.Count ?? 0;
+    static bool HasStaff(int countUpgrade) => Upgrades.GetUpgradeItem(countUpgrade)?.GetCurrentValue() > 0;
+
+    /// <summary>All that nobody else carries, the most valuable first.</summary>
+    static IEnumerable<Load> Loads
+    {
+        get
+        {
+            foreach (var dock in TDVehicleConfTable.dataList)
+                if (World.GetAcitveBuilding(dock.id) is VehicleHouseCtrller { curVehicle: not null } place)
+                {
+                    var last = TDFactoryConfTable.dataList.Last(machine => machine.sellId == dock.id && Works(machine.id));
+                    var count = Stored(last.id, (ItemTypeEnum)last.prodItemType);
+                    if (!HasStaff(dock.countUpId) || place.m_TargetBuildingId != last.id || count > 20)
+                        yield return new(((FactoryBuildingCtrller)Building(last.id)).m_OutTrigger, place.m_TriggerIn, (ItemTypeEnum)last.prodItemType, count);
+                }
+            foreach (var machine in TDFactoryConfTable.dataList.AsEnumerable().Reverse())
+                if (Works(machine.id) && !HasStaff(machine.workerCountUpId) && Stored(machine.id, (ItemTypeEnum)machine.prodRawType) is var waiting && waiting < 10)
+                {
+                    var type = (ItemTypeEnum)machine.prodRawType;
+                    var source = TDFactoryConfTable.dataList.LastOrDefault(other => other.prodItemType == machine.prodRawType && other.sellId == machine.sellId && Works(other.id));
+                    var yard = TDSoilConfTable.dataList.First(yard => yard.sellId == machine.sellId);
+                    yield return new(source == null ? ((RawItemWarehouseCtrller)Building(yard.id)).m_TriggerExit : ((FactoryBuildingCtrller)Building(source.id)).m_OutTrigger,
+                        ((FactoryBuildingCtrller)Building(machine.id)).m_InTrigger, type, Stored(source?.id ?? yard.id, type));
+                }
+        }
+    }
+
+    void Carry(Load load)
+    {
+        Stand(load.From, load.Type);
+        Stand(load.To, load.Type);
+    }
+
+    /// <summary>Until nothing more comes or goes.</summary>
+    static void Stand(BuildingTrigger area, ItemTypeEnum type)
+    {
+        WalkTo(area.middle);
+        for (var had = -1L; Has(type) != had; Play(0.2))
+            had = Has(type);
+    }
+
+    /// <summary>Fells trees until the backpack is full, and brings the logs to the yard.</summary>
+    void Chop()
+    {
+        var yard = TDSoilConfTable.dataList.Where(yard => Works(yard.id)).MinBy(yard => Stored(yard.id, ItemTypeEnum.Wood))!;
+        var place = (RawItemWarehouseCtrller)Building(yard.id);
+        while (!PackMgr.S.IsPlayerPackFull())
+            if (World.GetNearestAvailableTree(yard.id, Player.Transform.Position) is { } tree)
+                Fell(tree);
+            else
+                break;
+        Play(0.4);
+        Stand(place.m_TriggerEnter, ItemTypeEnum.Wood);
+    }
+
+    /// <summary>Until it lies there, and then until it is used up. What he hits on the way falls as well.</summary>
+    static void Fell(TreeCtrller tree)
+    {
+        static bool IsBusy() => Player.curUpperState != RoleStateEnum.Idle;
+        if (tree.GetTrsInteract() is not { } trunk)
+            return;
+        WalkTo(trunk.Position with { Y = 0 }, 0.8f, IsBusy);
+        Play(0.2);
+        Until(() => !IsBusy(), 20);
+        Play(0.2);
+    }
+}
+
+public class FirstHalfHourTests : OwnerGame
+{
+    [Fact]
+    public void Probe()
+    {
+        Begin();
+        var last = 5L;
+        for (var minute = 1; minute <= 31; minute++)
+        {
+            try { Live(minute * 60, [new(101), new(101, 10101), new(10002, 1), new(10002, 3), new(1001), new(1001, 100101), new(2001), new(5001, 500101), new(2001, 200101), new(10011), new(201), new(201, 20101), new(1101), new(2101), new(3101)]); }
+            finally
+            {
+                var star = Maps.mapStarData.GetMapStarData(0);
+                Console.WriteLine($"== {minute} coins {Coins2}, star {star.starLevel} + {star.starExp}");
+                var spent = Purchases.Sum(p => p.Price);
+                Console.WriteLine($"   earned {(spent + Coins2 - last) / 60.0:F1} a second; " + string.Join(", ", Maps.GetCurMapWarehouseData().GetHouseItemData(101, ItemTypeEnum.Wood) is {} ? new[] { 101, 1001, 2001, 201, 1101, 2101 }.SelectMany(id => Maps.GetCurMapWarehouseData().GetHouseDataById(id)?.Values.Select(s => $"{id} {s.type} {s.lstUnstackItems.Count}/{s.maxNum}") ?? []) : []));
+                last = spent + Coins2;
+                foreach (var p in Purchases.Where(p => p.Time > minute * 60 - 60)) Console.WriteLine($"{(int)p.Time / 60}:{p.Time % 60:00} {p.Wish.Building} {p.Wish.Upgrade} for {p.Price}");
+            }
+        }
+    }
+    static long Coins2 => Has(ItemTypeEnum.Coin);
+}
