@@ -14,12 +14,15 @@ public class DropDown : SceneComponent, IPointerClick
 
     /// <summary>The template of an entry, with a toggle that is on for the chosen one and a label. It is switched off.</summary>
     [Authored] public Toggle Item = null!;
+    /// <summary>The frame of the list around its entries, and the gap between them. A short list is lower than its layout says.</summary>
+    [Authored] public float Frame, Gap;
     [Authored] public bool IsInteractable = true;
     [Authored] public readonly Listeners<int> Changed = new();
     [Authored] List<string> options = [];
     [Authored] int value;
 
     readonly List<Toggle> entries = [];
+    float highest;
 
     public bool IsOpen { get; private set; }
 
@@ -55,6 +58,7 @@ public class DropDown : SceneComponent, IPointerClick
 
     protected internal override void OnCreated()
     {
+        highest = List.Height;
         Item.Object.SetActive(false);
         List.Object.SetActive(false);
         Show();
@@ -87,6 +91,7 @@ public class DropDown : SceneComponent, IPointerClick
             entry.Object.SetActive(true);
             entries.Add(entry);
         }
+        List.Height = MathF.Min(highest, Frame + options.Count * (Item.RectTransform.Height + Gap) - Gap);
         List.Object.SetActive(true);
         Touches.Began += CloseOutside;
     }
