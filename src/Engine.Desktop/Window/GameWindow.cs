@@ -215,7 +215,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         return picture;
     }
 
-    void SavePicture(string file)
+    public void SavePicture(string file)
     {
         using var picture = TakePicture();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
