@@ -45,7 +45,7 @@ public static class Scenery
 
         ["House0"] = _ => new(TownSquare.House(0)), ["House1"] = _ => new(TownSquare.House(1)), ["House2"] = _ => new(TownSquare.House(2)),
             ["House3"] = _ => new(TownSquare.House(3)), ["House4"] = _ => new(TownSquare.House(4)),
-        ["Fountain"] = _ => TownSquare.Fountain(), ["Bench"] = _ => new(TownSquare.Bench()), ["StreetLamp"] = _ => new(TownSquare.StreetLamp()),
+        ["Fountain"] = _ => TownSquare.Fountain(), ["Bench"] = _ => new Structure(TownSquare.Bench()).Mark("m_SitPoint", 0.1f, 0.28f, 0, 90), ["StreetLamp"] = _ => new(TownSquare.StreetLamp()),
         ["FlowerBed"] = _ => new(TownSquare.FlowerBed(Palette.Red, Palette.Yellow)),
         ["PinkBed"] = _ => new(TownSquare.FlowerBed(Palette.Pink, Palette.White)), ["TimberStack"] = _ => new(TownSquare.TimberStack()),
         ["Picnic"] = _ => new(TownSquare.Picnic()), ["PicnicTable"] = _ => new(TownSquare.PicnicTable()), ["Kite"] = _ => TownSquare.Kite(),

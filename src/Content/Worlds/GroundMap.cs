@@ -136,7 +136,7 @@ public sealed class GroundMap : IDisposable, IShared
     /// <summary>The ground as it is drawn, with this picture of its shapes.</summary>
     public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size)).Set("map", map).Set("detail", detail)
         .Set("grass", Tint.ToVector(Land.Grass)).Set("meadow", Tint.ToVector(Land.Meadow)).Set("path", Tint.ToVector(Land.Path)).Set("yard", Tint.ToVector(Land.Yard))
-        .Set("water", Tint.ToVector(Land.Water)).Set("foam", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
+        .Set("_WaterColor", Tint.ToVector(Land.Water)).Set("_WaveColor", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
 
     /// <summary>Lays the ground down below an object.</summary>
     public MeshRenderer Lay(SceneObject place)

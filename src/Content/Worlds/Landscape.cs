@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -101,6 +102,17 @@ sealed class Landscape
         (solid.Size, solid.Center) = (box.Size, box.Middle);
         solid.Transform.Place(Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z));
         solids.Add(solid.Object);
+        if (thing.Points.TryGetValue(nameof(SitInteractionCtrller.m_SitPoint), out var seat))
+            OfferSeat(solid.Object, seat);
+    }
+
+    /// <summary>To the player who stops before it.</summary>
+    static void OfferSeat(SceneObject bench, Matrix4x4 place)
+    {
+        var (front, seat) = (new SceneObject("Front", null, bench), new SceneObject("Seat", null, bench).Transform);
+        seat.Place(place);
+        front.Add(new BoxCollider { Center = new(0.85f, 1, 0), Size = new(0.5f, 2, 1.2f), IsTrigger = true });
+        front.Add(new SitInteractionCtrller { m_SitPoint = seat });
     }
 
     /// <summary>Trucks come out of covered bridges and vanish in them.</summary>

@@ -18,7 +18,6 @@ public static class Surfaces
             vec3 skyColor; float haze;
             vec3 bounceColor; float nearPlane;
             vec3 hazeColor; float farPlane;
-            vec4 walker;
         };
 
         """;
@@ -129,6 +128,7 @@ public static class Surfaces
 
     /// <summary>Blades sway in the wind and make room for whoever walks there.</summary>
     const string GrassVertex = Bones + """
+        uniform vec4 _PlayerPos;
         out vec3 place, normal, tone;
         out float gloss;
 
@@ -139,9 +139,9 @@ public static class Surfaces
             place = vec3(dot(x, p), dot(y, p), dot(z, p));
             float height = max(place.y - foot.y, 0.0) / 0.3;
             place.xz += height * 0.03 * vec2(sin(time * 1.7 + foot.x * 0.6 + foot.z * 0.4), 0.6 * sin(time * 1.3 + foot.z * 0.7));
-            vec2 away = foot.xz - walker.xz;
-            float near = 1.0 - smoothstep(0.0, walker.w, length(away));
-            if (near > 0.0 && abs(foot.y - walker.y) < 1.0)
+            vec2 away = foot.xz - _PlayerPos.xz;
+            float near = 1.0 - smoothstep(0.0, 0.9, length(away));
+            if (near > 0.0 && abs(foot.y - _PlayerPos.y) < 1.0)
             {
                 place.xz += height * near * 0.3 * normalize(away + vec2(0.001, 0.0));
                 place.y -= height * near * 0.08;
@@ -161,7 +161,7 @@ public static class Surfaces
         in vec3 place, normal;
         uniform vec4 area;
         uniform sampler2D map, detail;
-        uniform vec4 grass, meadow, path, yard, water, foam, bank;
+        uniform vec4 grass, meadow, path, yard, bank, _WaterColor, _WaveColor;
 
         float cut(float value, float edge) { float w = fwidth(value) * 0.7 + 0.002; return smoothstep(edge - w, edge + w, value); }
 
@@ -181,7 +181,7 @@ public static class Surfaces
             {
                 // The far bank of the water shows its side: earth, as deep as the water lies below the grass.
                 float far = texture(map, uv + vec2(-0.45, 0.27) / area.zw).b;
-                vec3 wet = mix(pow(water.rgb, vec3(2.2)), pow(foam.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b));
+                vec3 wet = mix(pow(_WaterColor.rgb, vec3(2.2)), pow(_WaveColor.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b));
                 wet *= 1.0 + 0.22 * texture(detail, vec2(-place.z, place.x) / 16.0).r;
                 wet = mix(pow(bank.rgb, vec3(2.2)), wet, cut(far, 0.5));
                 color = mix(color, wet, cut(kind.b, 0.5));

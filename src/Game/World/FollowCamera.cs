@@ -50,7 +50,14 @@ public sealed class FollowCamera : SceneComponent
 
     protected override void OnLateFrame()
     {
-        if (!MovesInSteps && target.Exists())
+        if (!MovesInSteps)
+            Advance();
+    }
+
+    /// <summary>By one frame.</summary>
+    public void Advance()
+    {
+        if (target.Exists())
             Approach(target.Drawn.Translation, Clock.UnscaledDelta);
     }
 
