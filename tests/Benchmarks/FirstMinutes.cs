@@ -1,0 +1,77 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Linq;
+using System.Threading;
+using Quillmar.Content;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Benchmarks;
+
+/// <summary>A player's first minutes at their true speed, with everything made and compiled as it is needed: the worst frames of each step.</summary>
+static class FirstMinutes
+{
+    const double FrameTime = 1000.0 / 60;
+
+    static SilentWindow window = null!;
+    static long lastFrame;
+
+    public static void Measure()
+    {
+        Console.WriteLine($"{"",-26}{"seconds",8}{"worst ms",10}{"over 17",9}{"unpainted",11}");
+        lastFrame = Stopwatch.GetTimestamp();
+        Preferences.Set("IsGuide", 1);
+        window = new();
+        FirstScene.Open();
+        Step("to the logo", () => { }, () => UIMgr.S.FindPanel(UIID.LogoPanel) != null);
+        Step("to the playable world", () => { }, IsPlaying);
+        Console.WriteLine($"  since the program began: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F1} s");
+        Step("into the forest", () => Input.ReportKey(Key.W, true), After(2));
+        Step("chopping", () => Input.ReportKey(Key.W, false), After(8));
+        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel, UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MapPanel])
+        {
+            Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
+            UIMgr.S.ClosePanelAsUIID(panel);
+        }
+        foreach (var map in (int[])[MapData.FurnitureWorld, 1])
+        {
+            var hasBegun = After(0.5);
+            Step($"to map {map}", () => FarmMgr.S.LoadMap(map), () => hasBegun() && IsPlaying());
+            Step("  there", () => { }, After(2));
+        }
+    }
+
+    static bool IsPlaying() => FarmMgr.S.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    static Func<bool> After(double seconds)
+    {
+        var end = Clock.UnscaledNow + seconds;
+        return () => Clock.UnscaledNow >= end;
+    }
+
+    static void Step(string title, Action begin, Func<bool> isOver)
+    {
+        var (start, costs, unpainted) = (Clock.RealNow, new List<double>(), 0);
+        MainThread.Post(begin);
+        do
+        {
+            costs.Add(Frame());
+            unpainted += window.LacksPictures ? 1 : 0;
+        }
+        while (!isOver());
+        Console.WriteLine($"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}");
+    }
+
+    static double Frame()
+    {
+        Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, FrameTime - Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds)));
+        var (passed, start) = (Stopwatch.GetElapsedTime(lastFrame), ThreadTime.Milliseconds);
+        lastFrame = Stopwatch.GetTimestamp();
+        var (jit, gc, n, g) = (System.Runtime.JitInfo.GetCompilationTime(true), GC.GetTotalPauseDuration(), System.Runtime.JitInfo.GetCompiledMethodCount(true), GC.CollectionCount(0)); //TMP
+        GameLoop.Frame(passed.TotalSeconds);
+        if (ThreadTime.Milliseconds - start > 12 && Environment.GetEnvironmentVariable("V") != null) Console.WriteLine($"      f{Clock.FrameCount} t{Clock.RealNow:F1} cpu {ThreadTime.Milliseconds - start:F0} wall {Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds:F0} draw {window.Milliseconds:F0} jitwall {(System.Runtime.JitInfo.GetCompilationTime(true) - jit).TotalMilliseconds:F0} n {System.Runtime.JitInfo.GetCompiledMethodCount(true) - n} gc {GC.CollectionCount(0) - g} {(GC.GetTotalPauseDuration() - gc).TotalMilliseconds:F0}"); //TMP
+        return ThreadTime.Milliseconds - start;
+    }
+}
