@@ -5,6 +5,7 @@ using System.Linq;
 using System.Threading;
 using Quillmar.Content;
 using Quillmar.Engine;
+using Quillmar.Engine.Desktop;
 using Quillmar.Game;
 using Tolvane;
 
@@ -22,6 +23,7 @@ static class FirstMinutes
     {
         Console.WriteLine($"{"",-26}{"seconds",8}{"worst ms",10}{"over 17",9}{"unpainted",11}");
         lastFrame = Stopwatch.GetTimestamp();
+        FirstScene.Rehearse(typeof(WorldRenderer).Assembly);
         Preferences.Set("IsGuide", 1);
         window = new();
         FirstScene.Open();
@@ -30,7 +32,7 @@ static class FirstMinutes
         Console.WriteLine($"  since the program began: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F1} s");
         Step("into the forest", () => Input.ReportKey(Key.W, true), After(2));
         Step("chopping", () => Input.ReportKey(Key.W, false), After(8));
-        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel, UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MapPanel])
+        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel, UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MgrListPanel, UIID.MapLevelPanel])
         {
             Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
             UIMgr.S.ClosePanelAsUIID(panel);
@@ -58,7 +60,7 @@ static class FirstMinutes
         do
         {
             costs.Add(Frame());
-            unpainted += window.LacksPictures ? 1 : 0;
+            unpainted += Interface.LacksPictures == true ? 1 : 0;
         }
         while (!isOver());
         Console.WriteLine($"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}");
@@ -69,9 +71,7 @@ static class FirstMinutes
         Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, FrameTime - Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds)));
         var (passed, start) = (Stopwatch.GetElapsedTime(lastFrame), ThreadTime.Milliseconds);
         lastFrame = Stopwatch.GetTimestamp();
-        var (jit, gc, n, g) = (System.Runtime.JitInfo.GetCompilationTime(true), GC.GetTotalPauseDuration(), System.Runtime.JitInfo.GetCompiledMethodCount(true), GC.CollectionCount(0)); //TMP
         GameLoop.Frame(passed.TotalSeconds);
-        if (ThreadTime.Milliseconds - start > 12 && Environment.GetEnvironmentVariable("V") != null) Console.WriteLine($"      f{Clock.FrameCount} t{Clock.RealNow:F1} cpu {ThreadTime.Milliseconds - start:F0} wall {Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds:F0} draw {window.Milliseconds:F0} jitwall {(System.Runtime.JitInfo.GetCompilationTime(true) - jit).TotalMilliseconds:F0} n {System.Runtime.JitInfo.GetCompiledMethodCount(true) - n} gc {GC.CollectionCount(0) - g} {(GC.GetTotalPauseDuration() - gc).TotalMilliseconds:F0}"); //TMP
         return ThreadTime.Milliseconds - start;
     }
 }

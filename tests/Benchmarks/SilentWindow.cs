@@ -22,9 +22,6 @@ sealed class SilentWindow
     public int DrawCalls => world.DrawCalls + overlay.DrawCalls;
     public int Triangles => world.Triangles;
 
-    /// <summary>Something on the screen is not painted yet.</summary>
-    public bool LacksPictures => overlay.Waiting > 0;
-
     void Draw()
     {
         var start = ThreadTime.Milliseconds;

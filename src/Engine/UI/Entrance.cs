@@ -13,6 +13,9 @@ public class Entrance : SceneComponent
 
     const float FadeSeconds = 0.15f, ScaleLeaving = 0.85f;
 
+    /// <summary>So early in its coming nobody sees it yet, but its pictures are asked for; and so long it waits for them at most.</summary>
+    const float Glimpse = 0.0005f, MostPatience = 0.3f;
+
     static readonly List<Entrance> all = [];
 
     static Entrance() => Statics.OnReset(all.Clear);
@@ -97,13 +100,32 @@ public class Entrance : SceneComponent
             return;
         if (isBack)
             Play(left, 0, left * LeaveSeconds, SetLeft, Arrived);
+        else if (Fades && Interface.LacksPictures != null)
+            AwaitPictures();
         else
+            Enter();
+    }
+
+    /// <summary>It comes whole, not its letters before their paper.</summary>
+    void AwaitPictures()
+    {
+        IsMoving = true;
+        Move(Glimpse);
+        var frame = Clock.FrameCount;
+        var waiting = Tweens.Value(0, 1, MostPatience, _ => { }).OnClock(TweenClock.Real).For(this).OnComplete(Enter);
+        waiting.OnStep(() =>
         {
-            var seconds = FadeSeconds;
-            foreach (var step in steps)
-                seconds = MathF.Max(seconds, step.End);
-            Play(0, seconds, seconds, Move, Arrived);
-        }
+            if (Clock.FrameCount > frame && Interface.LacksPictures != true)
+                waiting.Complete();
+        });
+    }
+
+    void Enter()
+    {
+        var seconds = FadeSeconds;
+        foreach (var step in steps)
+            seconds = MathF.Max(seconds, step.End);
+        Play(0, seconds, seconds, Move, Arrived);
     }
 
     void Leave(bool instantly)
