@@ -10,7 +10,7 @@ static class Program
 {
     static int Main(string[] words)
     {
-        var least = words.Contains("--verbose") ? LogKind.Information : LogKind.Warning;
+        var least = words.Contains("--verbose") ? LogKind.Information : LogKind.Error;
         EngineLog.Written += (text, stack, kind) =>
         {
             if (kind >= least)
@@ -18,7 +18,8 @@ static class Program
         };
         if (words.SkipWhile(word => word != "--data").ElementAtOrDefault(1) is { } folder)
             DataFolder.Path = folder;
-        if (!DataFolder.CanBeWritten())
+        using var log = LogFile.Open();
+        if (log == null)
         {
             Console.Error.WriteLine($"{App.ProductName} cannot keep your progress: it may not write into {DataFolder.Path}.");
             return 1;

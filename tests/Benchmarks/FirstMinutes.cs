@@ -30,8 +30,9 @@ static class FirstMinutes
         Step("to the logo", () => { }, () => UIMgr.S.FindPanel(UIID.LogoPanel) != null);
         Step("to the playable world", () => { }, IsPlaying);
         Console.WriteLine($"  since the program began: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F1} s");
-        Step("into the forest", () => Input.ReportKey(Key.W, true), After(2));
-        Step("chopping", () => Input.ReportKey(Key.W, false), After(8));
+        Step("first steps", () => Input.ReportKey(Key.W, true), After(1));
+        Input.ReportKey(Key.W, false);
+        Step("chopping", () => Put(Scenes.FindComponent<TreeCtrller>()!.Transform.Position - FarmMgr.S.player!.Transform.Forward), After(8));
         foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel, UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MgrListPanel, UIID.MapLevelPanel])
         {
             Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
@@ -46,6 +47,8 @@ static class FirstMinutes
     }
 
     static bool IsPlaying() => FarmMgr.S.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    static void Put(Vector3 place) => FarmMgr.S.player!.Transform.Position = place;
 
     static Func<bool> After(double seconds)
     {

@@ -24,15 +24,23 @@ public class StorageTests : GameTest
     }
 
     [Fact]
+    public void The_log_holds_the_last_run_and_does_not_grow_without_end()
+    {
+        using (LogFile.Open())
+            EngineLog.Information("yesterday");
+        using (LogFile.Open())
+            for (var i = 0; i < 5000; i++)
+                EngineLog.Warning($"today {new string('x', 1000)}");
+        var log = File.ReadAllText(DataFolder.Of("log.txt"));
+        Assert.Contains("Warning: today", log);
+        Assert.DoesNotContain("yesterday", log);
+        Assert.InRange(log.Length, 1_000_000, 2_100_000);
+    }
+
+    [Fact]
     public void A_folder_that_takes_no_files_is_noticed()
     {
-        var folder = DataFolder.Path;
-        Assert.True(DataFolder.CanBeWritten());
-        Assert.Empty(Directory.GetFiles(folder));
-        File.WriteAllText(DataFolder.Of("file"), "");
-        DataFolder.Path = Path.Combine(folder, "file", "below");
-        var canBeWritten = DataFolder.CanBeWritten();
-        DataFolder.Path = folder;
-        Assert.False(canBeWritten);
+        Directory.CreateDirectory(DataFolder.Of("log.txt"));
+        Assert.Null(LogFile.Open());
     }
 }
