@@ -49,6 +49,7 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 
     /// <summary>Replaces all rows at once. From any thread.</summary>
     public static void Parse(byte[] fileData) => Parse(fileData, metaData.tableName);
+    public static void Reload(byte[] fileData) => Parse(fileData);
 
     static void Parse(byte[] fileData, string tableName)
     {
