@@ -52,6 +52,8 @@ public class SaveRootTests : RecordsTest
         World.taskData.RecordTask(new() { uid = 100, handlerName = "CountedTask", goalInfo = "3" }).AddCurrent(1.5);
         World.researchData.itemData.DoItemResearch(4, 600, 2);
         World.researchData.GetUpInfo(1001)!.AddUpgradeLvl();
+        World.factoryData.AddData(1, [10], []).AddProduceOut(101);
+        Player.signData.RecordSignAgain(2);
         Player.digData.AddMinePieceData(1, 2, 3, 4);
         var railway = RailwayInfoMgr.data;
         railway.railroadData.AddRailRoad(RailroadType.CornerLB, -1, 0, 2.7f).SetNextId("0|0|2");
@@ -65,6 +67,36 @@ public class SaveRootTests : RecordsTest
     }
 
     static string[] AllTexts() => [TextOf<GameData>(), TextOf<WorldData>(), TextOf<RailwayData>(), TextOf<HometownData>(), TextOf<BattleData>()];
+
+    [Fact]
+    public void Every_record_has_its_fixed_form()
+    {
+        const string Records = """
+            "lstMinePieceData":[{"uid":1,"type":2,"price":3,"level":4}]
+            "lstPackItem":[{"index":1,"groupId":7,"maxNum":30,"lstUnstackItems":[{"index":1,"propType":10,"extraIndex":2,"hasStoreIn":false}],"lstStackItems":[{"index":1,"propType":1,"stackCount":40}]}]
+            "factoryData":{"lstData":[{"index":1,"lstTypesIn":[10],"lstTypesOut":[101]}]}
+            "lstDailyTasks":[{"id":100,"handlerName":"CountedTask","current":1.5,"goal":3.0,"completed":0,"rewarded":0}]
+            "lstMapBuildsData":[{"mapId":0,"lstBuildingLockData":[{"index":101,"needLefts":[1099511627776],"unlocked":0}],"lstBuildingSoilData":[{"index":3,"soilGroupId":-1,"lstPieceData":[{"index":"1_2","soilState":3,"isBoardUp":false,"isBoardDown":false,"isBoardRight":false,"isBoardLeft":true,"type":10}]}],"lstMoneyItems":[{"buildingId":101,"money":9,"num":3}]}]
+            "lstEmpsData":[{"mapId":0,"lstBuidlingEmp":[{"index":8,"buildingId":101,"empCount":1}],"lstMgrData":[],"hasResearcher":0}]
+            "lstMapUpgradeData":[{"mapId":0,"lstUpgradeInfo":[{"id":7,"level":1}]}]
+            "lstMapVehiclesData":[{"mapId":0,"lstData":[{"buildId":5001,"timeLeft":2.5,"storeItemCounts":[4]}]}]
+            "lstMapWarehouseData":[{"mapId":0,"lstWareHouseData":[{"type":10,"lstUnstackItems":[{"index":-1,"propType":10,"extraIndex":1,"hasStoreIn":false}],"buildId":101,"maxNum":5}]}]
+            {"mapId":0,"starLevel":2,"starExp":30,"lstStarRewardState":[-1,-1,-1,-1],"lstPassportReward1State":[-1,-1,-1,-1],"lstPassportReward2State":[-1,-1,-1,-1],"lstPassportReward3State":[-1,-1,-1,-1]}
+            "commonMgrData":{"lstMgrData":[{"index":1001,"ticket":2,"lvl":1}]}
+            "researchData":{"itemData":{"lstItems":[],"currentItem":4,"currentFinishTS":"05/04/2026 12:10:00","boostLimitCount":2},"lstUpData":[{"id":1001,"lvl":0,"lvInMap":[1]}],"rVersion":0}
+            "lstRailroads":[{"posId":"-1|0|2","type":7,"previousId":"","nextId":"0|0|2"}]
+            "lstWagonInfos":[{"index":2,"unlocked":1,"settleId":1001}]
+            "stageData":{"lastStageName":"","lastExpandNodeId":"","lstItems":[{"id":5,"leftHp":99.9}]}
+            "upgradeData":{"lstItems":[{"typeId":1,"level":1}]}
+            "mineData":{"lstItems":[{"id":1,"lvl":1,"upgradeFinishTimestamp":null}]}
+            "buildData":{"lstDatas":[{"id":1,"unlockState":0,"prodAmount":0,"nextProdTime":null}]}
+            "resData":{"lstStackItems":[{"index":1,"propType":103,"stackCount":6}]}
+            "lstEquipments":[{"partId":3,"lvl":2,"qualityLvl":1,"sellPiece":5,"str":6,"sta":7,"dex":8,"extraAttrType":2,"critRatio":0.10000000149011612,"recoverRatio":0.25,"boostRatio":0.0}]
+            """;
+        Fill();
+        var saved = string.Concat(AllTexts());
+        Assert.All(Records.Split('\n'), record => Assert.Contains(record, saved));
+    }
 
     [Fact]
     public void All_that_happened_is_there_after_a_restart()

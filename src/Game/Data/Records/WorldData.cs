@@ -46,9 +46,9 @@ public sealed class WorldData : DatedRoot
         Join(researchData).LoadData();
         Join(furnitureTownData).OnDataLoadFinish();
         ResetDailyData();
-        Adapt(10001, LimitFirstCoins);
-        Adapt(10002, mapData.MigrateOldData);
-        Adapt(10003, mapData.AdapterStarLevel);
+        Adapt2Version10001();
+        Adapt2Version10002();
+        Adapt2Version10003();
     }
 
     /// <summary>Acts once a day, however often it is called.</summary>
@@ -62,6 +62,11 @@ public sealed class WorldData : DatedRoot
         SetDataDirty();
         EventSystem.S.Send(EventID.OnNewDay);
     }
+
+    // Each acts only on a save that is older than its version.
+    public void Adapt2Version10001() => Adapt(10001, LimitFirstCoins);
+    public void Adapt2Version10002() => Adapt(10002, mapData.MigrateOldData);
+    public void Adapt2Version10003() => Adapt(10003, mapData.AdapterStarLevel);
 
     void Adapt(int version, Action change)
     {

@@ -31,7 +31,7 @@ public sealed class GameData : DatedRoot
         ResetDailyData();
     }
 
-    void LoadSubData()
+    public void LoadSubData()
     {
         StampFirstDay(passDay);
         Join(guideData);
