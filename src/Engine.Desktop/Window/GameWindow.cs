@@ -27,6 +27,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     readonly SDL_GLContextState* context;
     readonly InterfaceRenderer overlay;
     long lastFrame;
+    DateTime lastAwake = DateTime.UtcNow;
     int frames;
     bool isPumping, isHidden, isTyping;
 
@@ -175,6 +176,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
                 SDL_WaitEventTimeout(null, 250);
                 continue;
             }
+            NoticeSleep();
             Frame();
             if (frames == options.Frames)
                 break;
@@ -199,6 +201,17 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             goesOn &= WindowEvents.Take(happening, Screen.Height, SDL_GetWindowPixelDensity(window));
         isPumping = false;
         return goesOn;
+    }
+
+    /// <summary>A computer that goes to sleep does not say so. For the game it was a pause like any other.</summary>
+    void NoticeSleep()
+    {
+        if (DateTime.UtcNow - lastAwake > TimeSpan.FromMinutes(1))
+        {
+            App.SetPaused(true);
+            App.SetPaused(false);
+        }
+        lastAwake = DateTime.UtcNow;
     }
 
     void Frame()

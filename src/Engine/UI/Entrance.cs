@@ -29,6 +29,9 @@ public class Entrance : SceneComponent
     [Authored] public bool Fades = true;
     [Authored] public float LeaveSeconds = 0.15f;
 
+    /// <summary>Its controls cannot be used before it has arrived: the second half of a double tap was meant for what lay there before.</summary>
+    [Authored] public bool WaitsWithControls;
+
     /// <summary>On its way in, there, on its way out, gone.</summary>
     [Authored] public readonly Listeners Coming = new(), Arrived = new(), Leaving = new(), Gone = new();
 
@@ -94,7 +97,7 @@ public class Entrance : SceneComponent
             EntranceStep.Collect(Transform, steps);
             Move(0);
         }
-        this.RectTransform.IsLeaving = false;
+        this.RectTransform.IsLeaving = WaitsWithControls;
         Coming.Tell();
         if (!IsVisible)
             return;
@@ -146,7 +149,7 @@ public class Entrance : SceneComponent
         IsMoving = true;
         Tweens.Value(from, to, seconds, show).OnClock(TweenClock.Real).For(this).OnComplete(() =>
         {
-            IsMoving = false;
+            (IsMoving, this.RectTransform.IsLeaving) = (false, !IsVisible);
             end.Tell();
         });
     }
