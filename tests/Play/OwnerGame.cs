@@ -13,9 +13,20 @@ public abstract class OwnerGame : PlayedGame
     /// <summary>A building, or an upgrade that is offered there.</summary>
     protected readonly record struct Wish(int Building, int Upgrade = 0);
 
+    const int Cabin = 10002;
+
+    /// <summary>What he wants most, in this order.</summary>
+    static readonly Wish[] plan =
+    [
+        new(101), new(101, 10101), new(Cabin, 1), new(Cabin, 3), new(1001), new(1001, 100101), new(2001), new(5001, 500101), new(2001, 200101),
+        new(10011), new(201), new(201, 20101), new(1101), new(1101, 110101), new(2101), new(2101, 210101), new(3101), new(3101, 310101), new(5101, 510101),
+        new(10012), new(301), new(301, 30101), new(1201), new(1201, 120101), new(2201), new(2201, 220101), new(3201), new(3201, 320101), new(4201),
+    ];
+
     /// <summary>What he bought, and when.</summary>
     protected readonly List<(double Time, Wish Wish, long Price)> Purchases = [];
-    const int Cabin = 10002;
+    /// <summary>When he reached star level 2, 3 and so on.</summary>
+    protected readonly List<double> StarTimes = [];
     double begin;
 
     protected double Time => Clock.RealNow - begin;
@@ -31,23 +42,33 @@ public abstract class OwnerGame : PlayedGame
         // He knows how all this works.
         foreach (var guide in TDGuideTable.dataList)
             DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
-        begin = Clock.RealNow;
+        StartWatch();
     }
 
-    /// <param name="plan">What he wants most, in this order.</param>
-    protected void Live(double seconds, Wish[] plan)
+    protected void StartWatch()
+    {
+        begin = Clock.RealNow;
+        EventSystem.S.Register(EventID.OnMapStarLevelUp, (_, _) => StarTimes.Add(Time));
+    }
+
+    /// <summary>Until the game is that old.</summary>
+    protected void Live(double seconds)
     {
         while (Time < seconds)
-        {
-            var next = plan.FirstOrDefault(wish => !IsBought(wish));
-            var price = PriceOf(next);
-            if (Coins >= price)
-                Buy(next);
-            else if (FindTrifle(price) is { Building: > 0 } trifle)
-                Buy(trifle);
-            else
-                Work(price);
-        }
+            Act();
+    }
+
+    /// <summary>One purchase, or one piece of work.</summary>
+    protected void Act()
+    {
+        var next = plan.FirstOrDefault(wish => !IsBought(wish));
+        var price = PriceOf(next);
+        if (Coins >= price)
+            Buy(next);
+        else if (FindTrifle(price) is { Building: > 0 } trifle)
+            Buy(trifle);
+        else
+            Work(price);
     }
 
     // Buying
@@ -76,18 +97,30 @@ public abstract class OwnerGame : PlayedGame
     /// <summary>Something small that hardly delays the next building; after a minute of saving, something larger.</summary>
     Wish FindTrifle(long price)
     {
-        var share = Purchases.Count > 0 && Time - Purchases[^1].Time > 60 ? 1 : 0.2;
-        var best = Offers.Where(IsUseful).MinBy(PriceOf);
+        var share = Purchases.Count > 0 && Time - Purchases[^1].Time > 60 ? 0.4 : 0.15;
+        var best = Offers.Where(offer => Works(offer.Building) && IsUseful(offer)).MinBy(PriceOf);
         return PriceOf(best) is var cost && cost <= Coins && cost <= price * share ? best : default;
     }
 
-    /// <summary>Faster machines where goods pile up before them, more carriers where they are missing.</summary>
+    /// <summary>Faster machines where goods pile up before them, more people where goods are missing or left lying.</summary>
     static bool IsUseful(Wish wish)
     {
+        if (Building(wish.Building) is VehicleHouseCtrller dock)
+            return Works(dock.m_TargetBuildingId) && (wish.Upgrade != TDVehicleConfTable.GetData(wish.Building)!.countUpId || Stored(dock.m_TargetBuildingId, dock.m_FocusType) > 10);
+        if (TDSoilConfTable.dataList.Find(yard => yard.workerCountUpId == wish.Upgrade) is { } yard)
+            return Stored(yard.id, ItemTypeEnum.Wood) < 30;
+        if (wish.Building == Cabin)
+            return PriceOf(wish) < 1000;
         if (TDFactoryConfTable.Find(wish.Building) is not { } machine)
             return true;
         var waiting = Stored(machine.id, (ItemTypeEnum)machine.prodRawType);
-        return wish.Upgrade == machine.efficiencyUpId ? waiting > 15 : waiting < 15;
+        return wish.Upgrade == machine.efficiencyUpId ? waiting > 15 && IsSlowest(machine) : waiting < 15;
+    }
+
+    static bool IsSlowest(TDFactoryConf machine)
+    {
+        static float Cycle(TDFactoryConf machine) => Upgrades.GetUpgradeItem(machine.efficiencyUpId)!.GetCurrentValue();
+        return TDFactoryConfTable.dataList.All(other => other.sellId != machine.sellId || !Works(other.id) || Cycle(other) <= Cycle(machine));
     }
 
     void Buy(Wish wish)
@@ -100,10 +133,21 @@ public abstract class OwnerGame : PlayedGame
         Purchases.Add((Time, wish, price));
     }
 
-    /// <summary>Stands on the pay area until it is his.</summary>
+    /// <summary>Stands on the pay area until it is his, and fetches the goods that it asks for.</summary>
     void BuyBuilding(BuildingCtrller plot)
     {
-        WalkTo(plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y), 0.5f);
+        var area = plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
+        foreach (var goods in plot.m_UnlockNeeds)
+            while (goods.need > 0 && TDFactoryConfTable.dataList.LastOrDefault(machine => machine.prodItemType == (int)goods.type && Works(machine.id)) is { } maker)
+            {
+                if (Room == 0)
+                    GetRidOfGoods();
+                Stand(((FactoryBuildingCtrller)Building(maker.id)).m_OutTrigger, goods.type);
+                WalkTo(area, 0.5f);
+                Until(() => goods.need == 0 || Has(goods.type) == 0);
+            }
+        if (!Works(plot.buildingId))
+            WalkTo(area, 0.5f);
         Until(() => Works(plot.buildingId), 15);
     }
 
@@ -145,8 +189,14 @@ public abstract class OwnerGame : PlayedGame
             Carry(load);
         else
             Chop();
-        // What nobody wants goes onto the next truck.
-        if (Room == 0 && Docks.FirstOrDefault() is { } near)
+        if (Room == 0)
+            GetRidOfGoods();
+    }
+
+    /// <summary>What nobody wants goes onto the nearest truck.</summary>
+    static void GetRidOfGoods()
+    {
+        if (Docks.MinBy(dock => Vector3.Distance(dock.Transform.Position, Player.Transform.Position)) is { } near)
             foreach (var type in near.m_LstTargetTypes.Where(type => Has(type) > 0))
                 Stand(near.m_TriggerIn, type);
     }
@@ -224,28 +274,4 @@ public abstract class OwnerGame : PlayedGame
         Until(() => !IsBusy(), 20);
         Play(0.2);
     }
-}
-
-public class FirstHalfHourTests : OwnerGame
-{
-    [Fact]
-    public void Probe()
-    {
-        Begin();
-        var last = 5L;
-        for (var minute = 1; minute <= 31; minute++)
-        {
-            try { Live(minute * 60, [new(101), new(101, 10101), new(10002, 1), new(10002, 3), new(1001), new(1001, 100101), new(2001), new(5001, 500101), new(2001, 200101), new(10011), new(201), new(201, 20101), new(1101), new(2101), new(3101)]); }
-            finally
-            {
-                var star = Maps.mapStarData.GetMapStarData(0);
-                Console.WriteLine($"== {minute} coins {Coins2}, star {star.starLevel} + {star.starExp}");
-                var spent = Purchases.Sum(p => p.Price);
-                Console.WriteLine($"   earned {(spent + Coins2 - last) / 60.0:F1} a second; " + string.Join(", ", Maps.GetCurMapWarehouseData().GetHouseItemData(101, ItemTypeEnum.Wood) is {} ? new[] { 101, 1001, 2001, 201, 1101, 2101 }.SelectMany(id => Maps.GetCurMapWarehouseData().GetHouseDataById(id)?.Values.Select(s => $"{id} {s.type} {s.lstUnstackItems.Count}/{s.maxNum}") ?? []) : []));
-                last = spent + Coins2;
-                foreach (var p in Purchases.Where(p => p.Time > minute * 60 - 60)) Console.WriteLine($"{(int)p.Time / 60}:{p.Time % 60:00} {p.Wish.Building} {p.Wish.Upgrade} for {p.Price}");
-            }
-        }
-    }
-    static long Coins2 => Has(ItemTypeEnum.Coin);
 }
