@@ -100,7 +100,7 @@ public abstract class PlayedGame : GameTest
         Release();
     }
 
-    static void GoBack()
+    protected static void GoBack()
     {
         Release();
         Input.ReportKey(Key.Escape, true);

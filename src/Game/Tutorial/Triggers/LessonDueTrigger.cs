@@ -14,10 +14,7 @@ public sealed class LessonDueTrigger : WatchTrigger
 
     public override bool isReady => m_Lesson switch
     {
-        Lesson.StarChest => World.mapData.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount() > 0,
-        Lesson.Gift => IsOpen(FunctionType.Sign) && PlayerInfoMgr.data.signData.CanSign(),
         Lesson.Task => IsOpen(FunctionType.Task) && World.taskData.lstDailyTasks.Exists(static task => task.IsCompleteCanReward()),
-        Lesson.ManagerChest => IsOpen(FunctionType.Shop) && PlayerInfoMgr.data.bonusData.hasFreeMgr == 0 && EmployeeMgr.S.IsAnyMgrHirable(),
         Lesson.Research => IsOpen(FunctionType.Research) && Gems >= TDResearchConfTable.dataList[0].cost,
         Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(FirstMachine, 1) is { } star && World.researchData.itemData.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,

@@ -1,0 +1,102 @@
+using System.Linq;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
+public class GuideTourTests : GuidedGame
+{
+    const int Debarker = 1001, Speed = 100103;
+
+    bool restarts;
+
+    static int Stars => Maps.GetMapStarLevel(0);
+
+    [Theory]
+    [InlineData(1280, 720, true)]
+    [InlineData(720, 1280, false)]
+    public void Every_guide_can_be_followed_to_its_end(int width, int height, bool restartsAtEveryStep)
+    {
+        (Window, restarts) = ((width, height), restartsAtEveryStep);
+        Arrive();
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id)), 5000);
+
+        Assert.Equal([], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        // A hand that never came has lost its control.
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Play(1);
+        Assert.Equal((0, null, null, null), (Running.Count, Hand, Arrow, Hint));
+    }
+
+    protected override void Read(int step)
+    {
+        base.Read(step);
+        if (restarts)
+            Restart();
+    }
+
+    protected override void Earn()
+    {
+        var isTown = Maps.curMapIndex == MapData.FurnitureWorld;
+        if (Running.Count > 0)
+            PackMgr.S.AddPlayerItem(15, isTown ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin);
+        else if (IsOver(22) && !isTown)
+            OpenNext();
+    }
+
+    void OpenNext()
+    {
+        if (!IsOver(20) || !IsOver(18))
+            Reach(2);
+        else if (!IsOver(25))
+            PackMgr.S.AddPlayerItem(500, ItemTypeEnum.Coin);
+        else if (!IsOver(16))
+            AskForStar();
+        else if (!IsOver(24))
+            Reach(3);
+        else if (!IsOver(21))
+        {
+            Reach(4);
+            HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
+        }
+        else if (!IsOver(27) || !IsOver(26))
+            Reach(6);
+        else if (!IsOver(35))
+            GoTo(MapData.FurnitureWorld);
+        else if (!IsOver(36))
+            Reach(8);
+        else if (Maps.curMapIndex == 0)
+            GoTo(1);
+    }
+
+    static void Reach(int level)
+    {
+        while (Stars < level)
+            Maps.mapStarData.AddMapExp(10, 0);
+        while (level == 2 && Upgrade(10103) < 6) { }
+    }
+
+    static int Upgrade(int id)
+    {
+        var upgrade = Maps.GetCurMapUpgradeData().GetUpgradeItem(id)!;
+        if (upgrade.GetCurrentLevel() < 6)
+            upgrade.Upgrade(isFree: true, isCombine: false);
+        return upgrade.GetCurrentLevel();
+    }
+
+    /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
+    static void AskForStar()
+    {
+        while (Upgrade(Speed) < 4) { }
+        WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
+        Play(0.5);
+        Tap(UIID.WorldNormalUIPanel, $"machine{Debarker}");
+        Play(0.5);
+        Tap(UIID.UpgradePanel, "m_BtnBreak");
+        Play(0.5);
+        Tap(UIID.UpgradeRetrofitPanel, "m_BtnBreak");
+        Play(0.5);
+    }
+}
