@@ -39,10 +39,11 @@ public class GuideTourTests : GuidedGame
 
     protected override void Earn()
     {
-        var isTown = Maps.curMapIndex == MapData.FurnitureWorld;
-        if (Running.Count > 0)
-            PackMgr.S.AddPlayerItem(15, isTown ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin);
-        else if (IsOver(22) && !isTown)
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+            base.Earn();
+        else if (Running.Count > 0)
+            PackMgr.S.AddPlayerItem(15, ItemTypeEnum.Coin);
+        else if (IsOver(22))
             OpenNext();
     }
 
