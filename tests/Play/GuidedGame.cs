@@ -26,6 +26,9 @@ public abstract class GuidedGame : OwnerGame
     protected static string? Hint => UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true } board ? board.m_TxtTalk.Text : null;
     protected static bool SeesWorld => FrontPanelTrigger.IsInFront(UIID.GamingPanel);
 
+    /// <summary>A step that he has not seen yet; 0 for none.</summary>
+    int News => Running.FirstOrDefault(step => !Shown.ContainsKey(step));
+
     protected static bool IsOver(int guide) => GuideMgr.S.IsGuideFinish(guide);
 
     protected void Arrive()
@@ -53,6 +56,18 @@ public abstract class GuidedGame : OwnerGame
         Start(now, guided: true);
     }
 
+    /// <summary>No guide shows anything, he can walk, and the buttons answer.</summary>
+    protected static void IsLeftAlone()
+    {
+        Assert.Equal((0, null, null, null, false), (Running.Count, Hand, Arrow, Hint, GameCamMgr.S.m_IsCamMove));
+        var place = Player.Transform.Position;
+        Push(Vector2.UnitY);
+        Assert.NotEqual(place, Player.Transform.Position);
+        Tap(UIID.GamingPanel, "m_BtnSetting");
+        Play(0.5);
+        GoBack();
+    }
+
     protected void FollowUntil(Func<bool> isEnough, int mostDeeds = 300)
     {
         for (var deeds = 0; !isEnough(); deeds++)
@@ -67,8 +82,8 @@ public abstract class GuidedGame : OwnerGame
     {
         Play(0.5);
         Assert.True(Running.Select(step => TDGuideStepTable.GetData(step)!.guideID).Distinct().Count() < 2, $"Two guides at once: {string.Join(", ", Running)}");
-        if (Running.FirstOrDefault(step => !Shown.ContainsKey(step)) is > 0 and var news)
-            Read(news);
+        if (News > 0)
+            Read(News);
         else if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
             Tap(UIID.GuideTalkPanel, "m_BtnOK");
         else if (UIMgr.S.FindPanel(UIID.GuideJoystickPanel) is { hasOpen: true })
@@ -82,7 +97,7 @@ public abstract class GuidedGame : OwnerGame
         else if (Arrow is { } goal)
             Go(goal);
         else
-            Earn();
+            EarnUntilNews();
     }
 
     protected virtual void Read(int step)
@@ -91,6 +106,24 @@ public abstract class GuidedGame : OwnerGame
         Play(0.5);
         Album.Take($"guide-{Window.Width}-{step:000000}");
         Play(ReadingSeconds - 0.5);
+    }
+
+    /// <summary>He drops his work when a guide has something new for him, or a window opens by itself.</summary>
+    protected void EarnUntilNews()
+    {
+        Distracts = () => News > 0 || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        try
+        {
+            Earn();
+        }
+        catch (OperationCanceledException)
+        {
+            Release();
+        }
+        finally
+        {
+            Distracts = null;
+        }
     }
 
     /// <summary>Nobody tells him where to go.</summary>
@@ -113,10 +146,12 @@ public abstract class GuidedGame : OwnerGame
     }
 
     /// <summary>He looks at a window for a moment, and closes it unless a hand comes.</summary>
-    static void Leave()
+    protected static void Leave()
     {
         Play(2.5);
-        if (Hand == null && !SeesWorld && IsPlaying())
+        if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard { m_BtnTake.Object.IsActive: true })
+            Tap(SDKUI.AdCard, "m_BtnTake");
+        else if (Hand == null && !SeesWorld && IsPlaying())
             GoBack();
     }
 
