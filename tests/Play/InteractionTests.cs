@@ -1,5 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.RegularExpressions;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Tolvane;
@@ -58,6 +60,22 @@ public class InteractionTests : PlayedGame
             WalkTo(road);
             IsAt(Player.Transform.Position, Figure);
         }
+    }
+
+    [Fact]
+    public void Customers_walk_around_beds_trees_and_stalls()
+    {
+        Start();
+        GoTo(MapData.FurnitureWorld);
+        var things = WorldFile.Of(MapData.FurnitureWorld).Decoration.SelectMany(room => room.Things ?? []).Where(thing => Regex.IsMatch(thing[0].GetString()!, "Bed|Oak|Birch|Stall|Fountain|Table"))
+            .Select(thing => new Vector3(thing[1].GetSingle(), 0, thing[2].GetSingle())).ToArray();
+        for (var moment = 0; moment < 600; moment++)
+        {
+            Play(0.2);
+            foreach (var customer in Scenes.FindComponents<CustomerCtrller>())
+                Assert.DoesNotContain(things, thing => Vector3.Distance(thing, customer.Transform.Position) < 0.3f);
+        }
+        Assert.NotEmpty(Scenes.FindComponents<CustomerCtrller>());
     }
 
     [Fact]
