@@ -12,7 +12,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     /// <summary>Where the colours of a quad come from: a layer of the sheet, or one of these.</summary>
     const float OwnTexture = -1, Plain = -2;
 
-    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, and the share of a turn that is seen.</summary>
+    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, the share of a turn that is seen, and its light.</summary>
     record struct Instance(Vector4 Upper, Vector4 Lower, Vector4 Part, Vector4 Clip, Vector4 Color, Vector4 Kind);
 
     /// <summary>Instances that are drawn together.</summary>
@@ -74,7 +74,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         else if (texture != 0)
             CollectionsMarshal.AsSpan(batches)[^1].Texture = texture;
         instances.Add(new(new(place.TopLeft, place.TopRight.X, place.TopRight.Y), new(place.BottomLeft, place.BottomRight.X, place.BottomRight.Y),
-            place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, 0)));
+            place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, quad.Light)));
     }
 
     uint TextureOf(object texture)

@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     readonly WindowOptions options;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    readonly MouseShapes mouse;
     long lastFrame;
     int frames;
     bool isPumping;
@@ -53,6 +54,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         SDL_GL_SetSwapInterval(0);
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
+        mouse = new();
         SDL_StartTextInput(window);
 
         current = this;
@@ -177,6 +179,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         var passed = options.IsSteady ? FrameTime : Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
         lastFrame = now;
         GameLoop.Frame(passed);
+        mouse.Show(Hover.Follow(SDL_GetMouseFocus() == window ? Input.Pointer : null));
         if (options.Pictures.TryGetValue(++frames, out var file))
             SavePicture(file);
         SDL_GL_SwapWindow(window);
@@ -233,6 +236,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             Cameras.Device = null;
         if (App.Device == this)
             App.Device = new NoDevice { Screen = Screen };
+        mouse.Dispose();
         Renderer.Dispose();
         GL.Dispose();
         SDL_GL_DestroyContext(context);

@@ -190,6 +190,7 @@ public sealed class Painter
         Sweep = sweep,
         Color = color,
         Clip = view.Clip,
+        Light = view.Light,
         IsGray = view.IsGray || graphic.IsGray || graphic.IsOff || graphic.Material?.Shader == Graphic.Gray.Shader,
         Material = graphic.Material?.Shader == Graphic.Gray.Shader ? null : graphic.Material,
     });

@@ -48,8 +48,21 @@ public class RectTransform : Transform
         }
     } = Passage.There;
 
+    /// <summary>From 0 to 1: drawn lighter with all that lies on it, because the mouse points at it.</summary>
+    internal float Light
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            DrawnBy?.MarkChanged();
+        }
+    }
+
     /// <summary>On its way out: it still takes touches, but nothing in it answers.</summary>
-    internal bool IsLeaving;
+    public bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
     public bool IsOnPixels;
