@@ -78,7 +78,7 @@ public static class InterfaceShaders
             }
             if (gray > 0.0)
                 result.rgb = vec3(dot(result.rgb, vec3(0.35, 0.41, 0.06)), dot(result.rgb, vec3(0.16, 0.58, 0.06)), dot(result.rgb, vec3(0.16, 0.41, 0.22))) + vec3(0.13, 0.12, 0.11) * result.a;
-            result.rgb = min(result.rgb * (1.0 + 0.1 * light) + 0.035 * light * result.a, result.a);
+            result.rgb = min(result.rgb * (1.0 + 0.07 * light) + 0.03 * light * result.a, result.a);
         }
         """;
 
