@@ -36,30 +36,10 @@ public class RectTransform : Transform
     internal (float Scale, Vector2 ChildrenOffset) Motion = (1, default);
 
     /// <summary>Drawn off its place and size while it comes or goes; nothing else knows of it.</summary>
-    internal Passage Passage
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            DrawnBy?.MarkChanged();
-        }
-    } = Passage.There;
+    internal Passage Passage { get; set => Redraw(ref field, value); } = Passage.There;
 
     /// <summary>From 0 to 1: drawn lighter with all that lies on it, because the mouse points at it.</summary>
-    internal float Light
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            DrawnBy?.MarkChanged();
-        }
-    }
+    internal float Light { get; set => Redraw(ref field, value); }
 
     /// <summary>On its way out: it still takes touches, but nothing in it answers.</summary>
     public bool IsLeaving;
@@ -315,6 +295,14 @@ public class RectTransform : Transform
         };
         copy.CopyPlace(this);
         return copy;
+    }
+
+    void Redraw<T>(ref T look, T value) where T : IEquatable<T>
+    {
+        if (look.Equals(value))
+            return;
+        look = value;
+        DrawnBy?.MarkChanged();
     }
 }
 
