@@ -19,9 +19,9 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     static GameWindow? current;
 
     readonly WindowOptions options;
+    readonly MouseShapes mouse;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
-    readonly MouseShapes mouse;
     long lastFrame;
     int frames;
     bool isPumping;
@@ -54,10 +54,9 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         SDL_GL_SetSwapInterval(0);
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
-        mouse = new();
         SDL_StartTextInput(window);
 
-        current = this;
+        (current, mouse) = (this, new());
         SDL_AddEventWatch(&WhileResizing, 0);
         (App.Device, Cameras.Device, GameLoop.Draw) = (this, Renderer, Draw);
     }
@@ -230,13 +229,13 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         if (current != this)
             return;
         current = null;
+        mouse.Dispose();
         SDL_RemoveEventWatch(&WhileResizing, 0);
         GameLoop.Draw = null;
         if (Cameras.Device == Renderer)
             Cameras.Device = null;
         if (App.Device == this)
             App.Device = new NoDevice { Screen = Screen };
-        mouse.Dispose();
         Renderer.Dispose();
         GL.Dispose();
         SDL_GL_DestroyContext(context);

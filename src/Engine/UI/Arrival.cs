@@ -9,8 +9,6 @@ public enum Arrival
     Follow,
     /// <summary>What lies on it pops up piece by piece: prizes.</summary>
     Pop,
-    /// <summary>The same twice as fast: a row of stars.</summary>
-    Ripple,
     /// <summary>When all others are there, piece by piece: the buttons below a prize.</summary>
     Last,
     /// <summary>Beams of light.</summary>

@@ -40,7 +40,7 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
 
         void Add(RectTransform place, Arrival how)
         {
-            if (how is Arrival.Follow or Arrival.Pop or Arrival.Ripple or Arrival.Last)
+            if (how is Arrival.Follow or Arrival.Pop or Arrival.Last)
                 for (var i = 0; i < place.ChildCount; i++)
                 {
                     // A list among the followers sends its own rows.
@@ -48,8 +48,6 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
                         continue;
                     if (how == Arrival.Last)
                         last.Add(child);
-                    else if (how == Arrival.Ripple)
-                        steps.Add(new(child, Arrival.Pop, FirstPop + i * PopGap / 2));
                     else if (how == Arrival.Pop)
                         steps.Add(new(child, how, FirstPop + pops++ * PopGap));
                     else if (followers < MostFollowers)
