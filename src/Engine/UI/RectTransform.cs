@@ -41,7 +41,7 @@ public class RectTransform : Transform
     /// <summary>From 0 to 1: drawn lighter with all that lies on it, because the mouse points at it.</summary>
     internal float Light { get; set => Redraw(ref field, value); }
 
-    /// <summary>On its way out: it still takes touches, but nothing in it answers.</summary>
+    /// <summary>On its way out, or not quite there yet: it still takes touches, but nothing in it answers.</summary>
     public bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>

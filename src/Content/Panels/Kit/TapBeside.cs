@@ -9,8 +9,7 @@ sealed class TapBeside : SceneComponent, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // The second half of a double click must not close what the first one has opened.
-        if (Cross.IsActive && Object.GetAbove<Entrance>() is not { IsMoving: true })
+        if (Cross.IsActive)
             Touches.SendClick(Cross);
     }
 }
