@@ -30,6 +30,8 @@ public sealed class WorldData : DatedRoot
     /// <summary>0 in the oldest saves.</summary>
     public int newVersion;
 
+    public OwedData owedData = new();
+
     public override void InitWithEmptyData()
     {
         Log.w("InitWithEmptyData");
@@ -39,7 +41,7 @@ public sealed class WorldData : DatedRoot
     public override void OnDataLoadFinish()
     {
         StampFirstDay(passDay);
-        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData, upgradeData, warehouseData, employeeData, vehicleHouseData, taskData])
+        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData, upgradeData, warehouseData, employeeData, vehicleHouseData, taskData, owedData])
             Join(records);
         Join(boostData).CheckOfflineTime();
         Join(mapData).LoadSubData();
