@@ -69,7 +69,8 @@ public class UpgradePanelItem : SceneComponent
         if (m_Conf == null || m_Handler == null)
             return;
         m_TxtLv.Text = $"Lv.{m_Handler.GetCurrentLevel()}";
-        m_TxtName.Text = m_Conf.des;
+        // Translations know it by its English words.
+        m_TxtName.Text = TDLanguageTable.TryGet(m_Conf.des, out var title) ? title : m_Conf.des;
         m_TxtDesc.Text = m_Handler.GetUpgradeDesc();
         CheckBtnState();
     }
