@@ -43,7 +43,8 @@ public class HudPlayTests : PlayedGame
     {
         Touch(control);
         Play(Moment);
-        Assert.Equal((panel, true), (panel, UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is { IsVisible: true, IsMoving: false }));
+        Assert.Equal((panel, true), (panel, UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is { IsVisible: true }));
+        Until(() => !UIMgr.S.FindPanel(panel)!.Object.Get<Entrance>()!.IsMoving);
     }
 
     static void BackCloses(UIID panel)

@@ -33,11 +33,12 @@ public class FileTests : ShippedTest
             var (table, text) = (Path.GetFileNameWithoutExtension(path), Encoding.UTF8.GetString(File.ReadAllBytes(path)));
             Rule(table, text[0] != '\uFEFF' && !text.Contains('\r') && text.EndsWith('\n') && !text.EndsWith("\n\n"));
             var lines = text[..^1].Split('\n').Select(line => line.Split('\t')).ToArray();
+            var isTexts = table.StartsWith("language");
             var (types, names) = (lines[1], lines[2]);
-            Rule(table, ColumnsOf(rowClasses[table]).ToHashSet().SetEquals(names.Zip(types)));
+            Rule(table, ColumnsOf(rowClasses[isTexts ? "language" : table]).ToHashSet().SetEquals(names.Zip(types)));
             for (var i = 0; i < lines.Length; i++)
             {
-                Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (table == "language" || lines[i].All(cell => cell == cell.Trim())));
+                Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (isTexts || lines[i].All(cell => cell == cell.Trim())));
                 if (i > 2)
                     foreach (var (cell, type, name) in lines[i].Zip(types, names))
                         Rule($"{table}, line {i + 1}, {name} \"{cell}\"", type == "string" || cell != "" && (name != "CostVal" || IsExact(cell)));
@@ -64,12 +65,17 @@ public class FileTests : ShippedTest
             }));
 
     [Fact]
-    public void Every_language_on_offer_has_its_texts()
+    public void Every_language_on_offer_has_its_texts_with_room_for_the_same_values()
     {
+        var english = TDLanguageTable.dataList;
         foreach (var language in LocalizationConfig.availableLanguages!)
         {
             I18Mgr.S.SwitchLanguage(language);
             Rule(language, I18Mgr.S.language == language && (language == Language.English || TDLanguageTable.GetLanguageMetaData() != TDLanguageTable.metaData));
+            var table = TDLanguageTable.GetLanguageMetaData();
+            table.onParse!(File.ReadAllBytes(Path.Combine(folder, table.tableName + ".txt")));
+            foreach (var text in english)
+                Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own) && own != "" && PlacesIn(own) == PlacesIn(text.value));
         }
     }
 

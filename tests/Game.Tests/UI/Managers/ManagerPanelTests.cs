@@ -58,11 +58,12 @@ public class ManagerPanelTests : PageTest
         RestartWith(101, 1001);
         Maps.commonMgrData.AddMgrTickets(Olga, 1);
         var rows = Open<StatsPanel>(UIID.StatsPanel).m_Groups[0].Object.GetAllBelow<StatsPanelItem>();
-        Assert.Equal(["Log Yard 1", "Debarker 1", "Beam Saw 1", "Block Cutter 1"], rows.Select(row => row.m_TxtName.Text));
-        Assert.Equal([false, false, true, true], rows.Select(row => row.m_ImgIcon.IsGray));
-        Assert.Equal([false, true, true, true], rows.Select(row => row.m_ImgLineRight.IsGray));
-        Assert.Equal([false, true, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
-        Assert.Equal([true, true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
+        // The block cutter belongs to another world.
+        Assert.Equal(["Log Yard 1", "Debarker 1", "Beam Saw 1"], rows.Select(row => row.m_TxtName.Text));
+        Assert.Equal([false, false, true], rows.Select(row => row.m_ImgIcon.IsGray));
+        Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineRight.IsGray));
+        Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
+        Assert.Equal([true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
         Assert.Equal(("0/6", "+50%", "0/min"), (rows[0].m_TxtEmpCount.Text, rows[0].m_TxtMgrEff.Text, rows[0].m_TxtIncome.Text));
     }
 }
