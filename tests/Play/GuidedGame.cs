@@ -1,39 +1,163 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Quillmar.Game;
+using Quillmar.Tests;
 using Tolvane;
 
 namespace Quillmar.Play;
 
-/// <summary>A player who does what the guides show him, and nothing else.</summary>
-public abstract class GuidedGame : PlayedGame
+/// <summary>A new player. He reads what the guides say and does what they show him; while they show him no way, he works and buys.</summary>
+public abstract class GuidedGame : OwnerGame
 {
-    /// <summary>The next thing that he is shown.</summary>
+    const double ReadingSeconds = 1.5;
+
+    /// <summary>The steps that he was shown, and when for the first time.</summary>
+    protected readonly Dictionary<int, double> Shown = [];
+    /// <summary>When each guide began for the first time, and when it ended.</summary>
+    protected readonly Dictionary<int, double> Begun = [], Ended = [];
+
+    protected (int Width, int Height) Window = (1280, 720);
+
+    protected static IReadOnlyList<int> Running => GuideMgr.S.runningSteps;
+    protected static GuideHandPanel? Hand => UIMgr.S.FindPanel(EngineUI.GuideHandPanel) as GuideHandPanel is { hasOpen: true } hand ? hand : null;
+    protected static Vector3? Arrow => FarmGuideMgr.S.goArrowGuidePos is { Object.IsActive: true } arrow ? arrow.Transform.Position with { Y = 0 } : null;
+    protected static string? Hint => UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true } board ? board.m_TxtTalk.Text : null;
+    protected static bool SeesWorld => FrontPanelTrigger.IsInFront(UIID.GamingPanel);
+
+    /// <summary>A step that he has not seen yet; 0 for none.</summary>
+    int News => Running.FirstOrDefault(step => !Shown.ContainsKey(step));
+
+    protected static bool IsOver(int guide) => GuideMgr.S.IsGuideFinish(guide);
+
+    protected void Arrive()
+    {
+        Open(null);
+        StartWatch();
+    }
+
+    /// <param name="isKilled">Nothing is saved at the end.</param>
+    protected void Restart(bool isKilled = false)
+    {
+        var now = Clock.WallTime;
+        if (isKilled)
+            Kill();
+        else
+            Quit();
+        Open(now);
+    }
+
+    void Open(DateTime? now)
+    {
+        App.Device = new NoDevice { Screen = Window };
+        EventSystem.S.Register(EngineEventID.OnGuideIdChange, (_, args) => Begun.TryAdd(args.Int(0), Time));
+        EventSystem.S.Register(EngineEventID.OnGuideFinish, (_, args) => Ended.TryAdd(args.Int(0), Time));
+        Start(now, guided: true);
+    }
+
+    /// <summary>No guide shows anything, he can walk, and the buttons answer.</summary>
+    protected static void IsLeftAlone()
+    {
+        Assert.Equal((0, null, null, null, false), (Running.Count, Hand, Arrow, Hint, GameCamMgr.S.m_IsCamMove));
+        var place = Player.Transform.Position;
+        Push(Vector2.UnitY);
+        Assert.NotEqual(place, Player.Transform.Position);
+        Tap(UIID.GamingPanel, "m_BtnSetting");
+        Play(0.5);
+        GoBack();
+    }
+
+    protected void FollowUntil(Func<bool> isEnough, int mostDeeds = 300)
+    {
+        for (var deeds = 0; !isEnough(); deeds++)
+        {
+            Assert.True(deeds < mostDeeds, $"He gets no further than the steps [{string.Join(", ", Running)}]: {Hint}");
+            Follow();
+        }
+    }
+
+    /// <summary>One deed: he reads what is new, or does what he is shown.</summary>
     protected void Follow()
     {
-        if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
+        Play(0.5);
+        Assert.True(Running.Select(step => TDGuideStepTable.GetData(step)!.guideID).Distinct().Count() < 2, $"Two guides at once: {string.Join(", ", Running)}");
+        if (News > 0)
+            Read(News);
+        else if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
             Tap(UIID.GuideTalkPanel, "m_BtnOK");
+        else if (UIMgr.S.FindPanel(UIID.GuideJoystickPanel) is { hasOpen: true })
+            Push(new(0.5f, 0));
+        else if (Hand is { } hand)
+            Touch(hand.GetHandPos());
+        else if (!SeesWorld)
+            Leave();
         else if (GameCamMgr.S.m_IsCamMove)
             Play(0.5);
-        else if (UIMgr.S.FindPanel(UIID.GuideJoystickPanel) is { hasOpen: true })
-            Push();
-        else if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true } hand)
-            Touch(hand.GetHandPos());
-        else if (FarmGuideMgr.S.goArrowGuidePos is { Object.IsActive: true } arrow)
-            Go(arrow.Transform.Position with { Y = 0 });
+        else if (Arrow is { } goal)
+            Go(goal);
         else
-            Earn();
+            EarnUntilNews();
     }
 
-    /// <summary>Nobody tells him where to go: what comes next costs more than he has.</summary>
+    protected virtual void Read(int step)
+    {
+        Shown[step] = Time;
+        Play(0.5);
+        Album.Take($"guide-{Window.Width}-{step:000000}");
+        Play(ReadingSeconds - 0.5);
+    }
+
+    /// <summary>He drops his work when a guide has something new for him, or a window opens by itself.</summary>
+    protected void EarnUntilNews()
+    {
+        Distracts = () => News > 0 || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        try
+        {
+            Earn();
+        }
+        catch (OperationCanceledException)
+        {
+            Release();
+        }
+        finally
+        {
+            Distracts = null;
+        }
+    }
+
+    /// <summary>Nobody tells him where to go.</summary>
     protected virtual void Earn()
     {
-        PackMgr.S.AddPlayerItem(100, ItemTypeEnum.Coin);
-        Play(0.5);
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+            SellChairs();
+        else
+            Act();
     }
 
-    static void Push()
+    static void SellChairs()
     {
-        Hold(new(-0.5f, 0));
+        var (maker, shop) = ((FactoryBuildingCtrller)World.GetBuilding(8801)!, (SalesCounterCtrller)World.GetBuilding(8881)!);
+        Stand(((FurnitureWarehouseCtrller)World.GetBuilding(8811)!).m_TriggerExit[0], ItemTypeEnum.FineWood);
+        Stand(maker.m_InTrigger, ItemTypeEnum.FineWood);
+        Stand(maker.m_OutTrigger, ItemTypeEnum.Chair1);
+        Stand(shop.m_TriggerEnter, ItemTypeEnum.Chair1);
+        Stand(shop.m_TriggerMoney, ItemTypeEnum.Crystal);
+    }
+
+    /// <summary>He looks at a window for a moment, and closes it unless a hand comes.</summary>
+    protected static void Leave()
+    {
+        Play(2.5);
+        if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard { m_BtnTake.Object.IsActive: true })
+            Tap(SDKUI.AdCard, "m_BtnTake");
+        else if (Hand == null && !SeesWorld && IsPlaying())
+            GoBack();
+    }
+
+    protected static void Push(Vector2 way)
+    {
+        Hold(way);
         Play(0.6);
         Release();
     }
@@ -44,13 +168,14 @@ public abstract class GuidedGame : PlayedGame
         Input.ReportPointer(place, 0, true);
         Frames(2);
         Input.ReportPointer(place, 0, false);
-        Play(0.5);
     }
 
-    static void Go(Vector3 place)
+    /// <summary>Until he is there, or the arrow leads elsewhere.</summary>
+    static void Go(Vector3 goal)
     {
-        if (Vector3.Distance(Player.Transform.Position, place) > 1)
-            WalkTo(place, 0.7f);
+        var step = FarmGuideMgr.S.lastGuideStepId;
+        if (Vector3.Distance(Player.Transform.Position, goal) > 1)
+            WalkTo(goal, 0.7f, () => Arrow == null || FarmGuideMgr.S.lastGuideStepId != step);
         Play(0.5);
     }
 }

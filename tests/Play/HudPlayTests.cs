@@ -43,8 +43,7 @@ public class HudPlayTests : PlayedGame
     {
         Touch(control);
         Play(Moment);
-        Assert.Equal((panel, true), (panel, UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is { IsVisible: true }));
-        Until(() => !UIMgr.S.FindPanel(panel)!.Object.Get<Entrance>()!.IsMoving);
+        Assert.Equal((panel, true), (panel, UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is { IsVisible: true, IsMoving: false }));
     }
 
     static void BackCloses(UIID panel)

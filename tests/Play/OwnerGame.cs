@@ -242,7 +242,7 @@ public abstract class OwnerGame : PlayedGame
     }
 
     /// <summary>Until nothing more comes or goes.</summary>
-    static void Stand(BuildingTrigger area, ItemTypeEnum type)
+    protected static void Stand(BuildingTrigger area, ItemTypeEnum type)
     {
         WalkTo(area.middle);
         for (var had = -1L; Has(type) != had; Play(0.2))

@@ -17,6 +17,9 @@ public abstract class PlayedGame : GameTest
     protected static MapData Maps => WorldInfoMgr.data.mapData;
     protected static PlayerCtrller Player => World.player!;
 
+    /// <summary>Cancels whatever the player walks to, waits for or is about to touch.</summary>
+    protected static Func<bool>? Distracts { get; set; }
+
     protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
 
     /// <summary>Until the logo has gone and the player can walk.</summary>
@@ -55,7 +58,16 @@ public abstract class PlayedGame : GameTest
     protected static void Until(Func<bool> isTrue, double seconds = 30)
     {
         for (var end = Clock.RealNow + seconds; !isTrue(); Frames(1))
+        {
             Assert.True(Clock.RealNow < end, $"Nothing came of it for {seconds} seconds. {Situation}");
+            LookUp();
+        }
+    }
+
+    static void LookUp()
+    {
+        if (Distracts?.Invoke() == true)
+            throw new OperationCanceledException();
     }
 
     static string Situation => $"The player is at {(World.player is { } player ? player.Transform.Position : default)}, {Touches.Pointer.Hit?.Object.Name ?? "nothing"} under the pointer";
@@ -100,7 +112,7 @@ public abstract class PlayedGame : GameTest
         Release();
     }
 
-    static void GoBack()
+    protected static void GoBack()
     {
         Release();
         Input.ReportKey(Key.Escape, true);
@@ -113,6 +125,7 @@ public abstract class PlayedGame : GameTest
     /// <param name="control">Its name, or a path such as "row/button".</param>
     protected static void Tap<T>(T panel, string control) where T : struct, Enum
     {
+        LookUp();
         var wanted = Find(panel, control);
         var area = wanted.RectTransform;
         var place = area.ToScreen(area.Rect.Middle);

@@ -13,6 +13,7 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
     readonly List<Guide> m_TrackingGuideList = [];
     /// <summary>Those that come after another one.</summary>
     readonly List<TDGuide> m_UnTrackingGuide = [];
+    internal readonly List<int> m_RunningSteps = [];
 
     /// <summary>Nothing is shown meanwhile: one world goes and the next comes. Steps that run begin anew afterwards.</summary>
     public bool isPaused
@@ -25,6 +26,9 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
                 guide.CheckSteps();
         }
     }
+
+    /// <summary>The ids of the steps that show the player something now.</summary>
+    public IReadOnlyList<int> runningSteps => m_RunningSteps;
 
     public override void OnSingletonInit()
     {

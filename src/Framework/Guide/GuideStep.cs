@@ -10,13 +10,25 @@ public sealed class GuideStep(int stepID) : GuideTriggerHandler
 {
     readonly TDGuideStep? row = TDGuideStepTable.GetData(stepID);
     List<AbstractGuideCommand>? m_Commands;
-    bool m_IsActive, hasEnded;
+    bool hasEnded;
 
     public int stepID { get; } = stepID;
     public Guide? guide { get; internal set; }
 
     /// <summary>The step that it needs is done.</summary>
     internal bool isNext => row?.requireStepId is null or <= 0 || guide!.IsStepFinish(row.requireStepId);
+
+    bool m_IsActive
+    {
+        get;
+        set
+        {
+            field = value;
+            GuideMgr.S.m_RunningSteps.Remove(stepID);
+            if (value)
+                GuideMgr.S.m_RunningSteps.Add(stepID);
+        }
+    }
 
     protected override List<ITrigger>? GetTriggerArray() => LoadTrigger(row?.trigger, row?.commonParam);
 

@@ -53,7 +53,7 @@ public class AreaCtrller : BuildingCtrller
             Timer.S.Cancel(m_HideArrowTimer);
         m_HideArrowTimer = Timer.S.Post2Scale(_ =>
         {
-            FarmGuideMgr.S.HideAllArrow();
+            FarmGuideMgr.S.HideArrows(NewLandGuide);
             m_HideArrowTimer = -1;
         }, ArrowTime);
         lastGuideTime = Clock.Now;

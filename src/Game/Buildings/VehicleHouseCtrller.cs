@@ -45,7 +45,8 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         m_MoneyCompo = AddComponent(new BuildingMoneyComponent(m_BuildingId, m_TriggerExit.Transform, m_TriggerShow.Transform));
         if (m_BuildingId == FirstDock)
             AddComponent(new BuildingGuideComponent(m_BuildingId)).Add(70005, EventID.OnUpdateBuildingMoney, () => m_TriggerIn.middle, args => IsMine(args, 1))
-                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle, args => args.Length > 0 && args.Int(0) == Define.PLAYER_ROLE_ID);
+                // The yard pays all the time: only an empty pile shows that the player was here.
+                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle, _ => Maps.GetCurMapBuildingData().AddNewMoneyItem(m_BuildingId).money == 0);
     }
 
     public override void DoOnActivate(bool preload)

@@ -66,13 +66,13 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     public void AddPlayerBagPromoCount() =>
         Count(ref m_PlayerBagCount, FullPacksForOffer, role => role.packUpId, Player.adPromoData.promoBagCount, Player.adPromoData.AddPromoBag, UIID.PromotionAdBagPanel);
 
-    /// <summary>Offers the better thing when the old one was used often enough, but never over another panel.</summary>
+    /// <summary>Offers the better thing when the old one was used often enough, but never over another panel or a guide.</summary>
     static void Count(ref int count, int enough, Func<TDRoleConf, int> upgrade, int shownToday, Action remember, UIID panel)
     {
         if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(SoldFrom) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
-        if (count < enough || shownToday >= DailyOffers || FarmMgr.S.IsSubUIOpened())
+        if (count < enough || shownToday >= DailyOffers || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)
             return;
         count = 0;
         remember();

@@ -9,6 +9,8 @@ public class FarmGuideLine : SceneComponent
 
     Vector3 m_TargetPos;
     bool m_NeedPath;
+    /// <summary>Where the way that is shown begins.</summary>
+    Vector3? start;
 
     // Both stand on its own object.
     LineRenderer m_LineRender => Object.Get<LineRenderer>()!;
@@ -16,7 +18,7 @@ public class FarmGuideLine : SceneComponent
 
     public void SetCurrentGuide(bool open, Vector3 tarPos)
     {
-        (m_NeedPath, m_TargetPos) = (open, tarPos);
+        (m_NeedPath, m_TargetPos, start) = (open, tarPos, null);
         if (!open)
             Clear();
         Object.SetActive(open);
@@ -30,8 +32,10 @@ public class FarmGuideLine : SceneComponent
 
     protected override void OnFrame()
     {
-        if (m_NeedPath && !m_Seeker.IsRunning && FarmMgr.S.TrsPlayer is { } player)
-            m_Seeker.Request(player.Position, m_TargetPos, OnPathComplete);
+        if (!m_NeedPath || m_Seeker.IsRunning || FarmMgr.S.TrsPlayer is not { } player || player.Position == start)
+            return;
+        start = player.Position;
+        m_Seeker.Request(player.Position, m_TargetPos, OnPathComplete);
     }
 
     void OnPathComplete(Route p)

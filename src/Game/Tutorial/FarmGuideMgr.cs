@@ -13,6 +13,8 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
     FarmGuideArrow? m_GoArrowMan, m_GoArrowGuidePos;
     FarmGuideLine? m_GoLine;
     int m_GuideDelayTimer = -1;
+    /// <summary>The step that asked last for the way to a place.</summary>
+    int sceneStep;
 
     public FarmGuideArrow? goArrowMan => m_GoArrowMan;
     public FarmGuideArrow? goArrowGuidePos => m_GoArrowGuidePos;
@@ -52,7 +54,7 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
     public Transform? GetGuideTrasn(int id) => m_TransGuideTrans.GetValueOrDefault(id) is { Object.IsActive: true } found ? found : null;
 
     /// <param name="guideId">The guide step.</param>
-    /// <param name="needManArrow">Another arrow over the player.</param>
+    /// <param name="needManArrow">Another arrow over the player, and the way on the ground.</param>
     /// <param name="height">Of the arrow over the goal.</param>
     public void StartGuide(int guideId, Vector3 target, bool needManArrow = false, float height = 1.5f)
     {
@@ -61,6 +63,7 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
         if (needManArrow)
             PointTo(target, overPlayer, Player, goal);
         Mark(target, Vector3.UnitY * height, goal);
+        m_GoLine?.SetCurrentGuide(needManArrow, target);
     }
 
     /// <param name="follow">Who is led.</param>
@@ -83,16 +86,20 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
     }
 
     /// <summary>Leads to a place of <see cref="FarmGuideConfig"/>, a moment later. The next call replaces one that still waits.</summary>
-    public void StartScenenGuide(int farmGuideId)
+    /// <param name="step">Whose arrows they are; 0 for the step that the place names.</param>
+    public void StartScenenGuide(int farmGuideId, int step = 0)
     {
         const float Delay = 0.2f;
+        sceneStep = step;
         Timer.S.Cancel(m_GuideDelayTimer);
         m_GuideDelayTimer = Timer.S.Post2Scale(_ => ShowSceneGuide(farmGuideId), Delay);
     }
 
-    /// <summary>Whoever asked for the way no longer needs it.</summary>
-    public void StopSceneGuide()
+    /// <summary>The step no longer needs the way that it asked for.</summary>
+    public void StopSceneGuide(int step)
     {
+        if (step != sceneStep)
+            return;
         Timer.S.Cancel(m_GuideDelayTimer);
         FinishStep();
     }
@@ -106,8 +113,8 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
         }
         if (info.needTips)
             m_CurTipsID = ShowTips(info.tipsKey, new(0, info.tipsOffset), (int)info.tipsType, (int)info.tipsTitleType);
-        lastGuideStepId = info.guideStepId;
         StartGuide(info.guideTargetPos, overPlayer, info.guideTargetOffset, Player);
+        SetGuideLine(sceneStep > 0 ? sceneStep : info.guideStepId, info.guideTargetPos);
     }
 
     /// <param name="follow">What the arrow belongs to.</param>

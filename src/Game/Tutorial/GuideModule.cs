@@ -21,10 +21,20 @@ public sealed class GuideModule : AbstractModule
             isRegistered = true;
             InitCustomTrigger();
             InitCustomCommand();
+            EventSystem.S.Register(EngineEventID.OnGuideStepFinish, OnGuideStepFinish);
         }
         GuideMgr.S.StartGuideTrack();
         GuideMgr.S.isPaused = false;
     }
+
+    /// <summary>Guides keep their progress at once. After a power failure they must not lead to what the saved world does not have yet.</summary>
+    static void OnGuideStepFinish(int key, params object[] args) =>
+        // Whatever ended the step may be only half done.
+        Timer.S.Post2Really(static _ =>
+        {
+            WorldInfoMgr.Save();
+            PlayerInfoMgr.Save();
+        }, 0);
 
     public void InitCustomTrigger() =>
         Array.ForEach([
@@ -33,6 +43,7 @@ public sealed class GuideModule : AbstractModule
             typeof(HometownResTrigger), typeof(SubUIClosedTrigger), typeof(CustomTopPanelTrigger), typeof(BattleEntranceTrigger), typeof(BattleStartTrigger),
             typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger), typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
             typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger), typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
+            typeof(FrontPanelTrigger), typeof(InWorldTrigger), typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(LessonDueTrigger), typeof(LessonKnownTrigger),
         ], GuideMgr.S.RegisterGuideTrigger);
 
     public void InitCustomCommand() =>

@@ -86,9 +86,10 @@ public sealed partial class FarmMgr
         GameCamMgr.S.SetCustomPos(pos, focusLevel);
         m_FocusTimer = Timer.S.Post2Scale(_ => EndFocus(), duration);
         Timer.S.Cancel(m_HideArrowTimer);
+        var step = FarmGuideMgr.S.lastGuideStepId;
         m_HideArrowTimer = Timer.S.Post2Scale(_ =>
         {
-            FarmGuideMgr.S.HideAllArrow();
+            FarmGuideMgr.S.HideArrows(step);
             m_HideArrowTimer = -1;
         }, duration + ArrowSeconds);
     }

@@ -33,6 +33,7 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     public static string FormatTableName(string rawName, string key) => $"{rawName}_{key}";
 
     public static void Parse(byte[] fileData) => Use(Read(fileData, metaData.tableName));
+    public static void Reload(byte[] fileData) => Parse(fileData);
 
     /// <summary>What a translation lacks is taken from the common file, so that nobody reads a key.</summary>
     internal static TableRows<string, TDLanguage> Read(byte[] fileData, string tableName)

@@ -41,6 +41,8 @@ public class GuideHandPanel : AbstractPanel
                 m_OffsetPos = args.Get<Vector3>(1);
             m_HandImage.LocalScale = new(args.Length > 2 && args.Get<bool>(2) ? -1 : 1);
         }
+        // Else it would take the touches that it asks for.
+        m_Button.Object.SetActive(m_Target == null || m_Target == Transform);
         m_OldPos = null;
         Place();
     }
@@ -63,6 +65,6 @@ public class GuideHandPanel : AbstractPanel
         m_HandImage.LocalPosition += m_OffsetPos;
         Tweens.Kill(m_HandImage);
         if (m_MoveToPos != default)
-            m_HandImage.MoveLocallyTo(m_HandImage.LocalPosition + m_MoveToPos, 1).Looped();
+            m_HandImage.MoveLocallyTo(m_HandImage.LocalPosition + m_MoveToPos * m_HandImage.LocalScale.Y, 1).Looped();
     }
 }

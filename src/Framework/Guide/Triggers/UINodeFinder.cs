@@ -3,9 +3,15 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>Finds a control of an open panel. Arguments: the panel's short name and the path below it; without one, the panel itself.</summary>
+/// <summary>
+/// Finds a control of an open panel. Arguments: the panel's short name and the path below it; without one, the panel itself. A
+/// path that begins with "*/" does not mind the layout: its names may lie any number of levels below each other, and it leads
+/// only to what the player can see and press.
+/// </summary>
 public sealed class UINodeFinder : IUINodeFinder, IRuntimeParam
 {
+    const string Anywhere = "*/";
+
     string m_TargetPanel = "", m_TargetUINode = "";
 
     public void SetParam(object?[] param)
@@ -27,6 +33,8 @@ public sealed class UINodeFinder : IUINodeFinder, IRuntimeParam
     {
         if (UIDataTable.Get(targetPanelName) is not { } data || UIMgr.S.GetPanelFromActive(data.uiID)?.abstractPanel is not { } panel)
             return null;
+        if (targetUINodePath.StartsWith(Anywhere))
+            return Search(panel.Transform, targetUINodePath.AsSpan(Anywhere.Length));
         return targetUINodePath == "" ? panel.RectTransform : Find(panel.Transform, targetUINodePath, findInActive);
     }
 
@@ -42,6 +50,22 @@ public sealed class UINodeFinder : IUINodeFinder, IRuntimeParam
                 continue;
             var found = slash < 0 ? child as RectTransform : Find(child, path[(slash + 1)..], findInActive);
             if (found != null && (findInActive || found.Object.IsSelfActive) && IsInWindow(found))
+                return found;
+        }
+        return null;
+    }
+
+    static RectTransform? Search(Transform at, ReadOnlySpan<char> path)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path : path[..slash];
+        for (var i = 0; i < at.ChildCount; i++)
+        {
+            var child = at.GetChild(i);
+            if (!child.Object.IsSelfActive || child.Object.Get<Button>() is { IsInteractable: false })
+                continue;
+            var found = !name.SequenceEqual(child.Object.Name) ? Search(child, path) : slash < 0 ? child as RectTransform : Search(child, path[(slash + 1)..]);
+            if (found != null && IsInWindow(found))
                 return found;
         }
         return null;

@@ -18,7 +18,7 @@ public class FactoryBuildingCtrller_Debarker : FactoryBuildingCtrller
         if (m_BuildingId != FirstDebarker)
             return;
         AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(50001, () => PayPlace).AddStoring(70001, () => m_InTrigger.middle)
-            .Add(80001, EventID.OnFactoryTriggerShow, () => Transform.Position, args => IsMine(args, 1))
+            .Add(80001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1))
             .AddTaking(70004, () => m_OutTrigger.middle, MakeRoom).AddTaking(100001, () => m_OutTrigger.middle, MakeRoom);
     }
 

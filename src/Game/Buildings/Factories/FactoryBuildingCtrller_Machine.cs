@@ -15,7 +15,7 @@ public class FactoryBuildingCtrller_Machine : FactoryBuildingCtrller
         base.Register(manualActive);
         if (m_BuildingId == ChairMaker)
             AddComponent(new BuildingGuideComponent(m_BuildingId)).AddStoring(290001, () => m_InTrigger.middle).AddTaking(310001, () => m_OutTrigger.middle)
-                .Add(340001, EventID.OnFactoryTriggerShow, () => Transform.Position, args => IsMine(args, 1));
+                .Add(340001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1));
     }
 
     protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) => new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);

@@ -23,11 +23,9 @@ public sealed class EventTransceiverCommand : AbstractGuideCommand
         FinishStep();
     }
 
-    protected override void OnStepEnd()
-    {
-        StopListening();
-        FarmGuideMgr.S.HideArrows(guideStep!.stepID);
-    }
+    protected override void OnFinish(bool forceClean) => FarmGuideMgr.S.HideArrows(guideStep!.stepID);
+
+    protected override void OnStepEnd() => StopListening();
 
     void StopListening() => EventSystem.S.UnRegister(EventID.OnGuideCommandEnd, OnGuideCommandEnd);
 }

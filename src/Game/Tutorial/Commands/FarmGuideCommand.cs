@@ -32,7 +32,7 @@ public sealed class FarmGuideCommand : AbstractGuideCommand
         if (guideStep!.stepID < GuideMgr.S.GetGuideLastStep(FirstGuide))
             FinishStep();
         else
-            FarmGuideMgr.S.StartScenenGuide(m_FarmGuideId);
+            FarmGuideMgr.S.StartScenenGuide(m_FarmGuideId, guideStep.stepID);
     }
 
     void OnGuideStepFinish(int key, params object[] param)
@@ -43,9 +43,9 @@ public sealed class FarmGuideCommand : AbstractGuideCommand
 
     protected override void OnFinish(bool forceClean)
     {
-        if (guideStep!.stepID != FirstStep)
+        if (guideStep!.stepID != FirstStep || forceClean)
             FarmGuideMgr.S.HideArrows(guideStep.stepID);
-        FarmGuideMgr.S.StopSceneGuide();
+        FarmGuideMgr.S.StopSceneGuide(guideStep.stepID);
         EventSystem.S.UnRegister(m_EventID, OnGuideStepFinish);
     }
 }

@@ -2,7 +2,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A short hint hangs at the top as long as the step runs. Argument: its text.</summary>
+/// <summary>A short hint hangs below the player as long as the step runs. Argument: its text.</summary>
 public sealed class GuideWordCommand : AbstractGuideCommand
 {
     string m_Key = "";

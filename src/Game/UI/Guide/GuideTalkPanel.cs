@@ -106,6 +106,14 @@ public class GuideTalkPanel : AbstractPanel
         HideTalk();
     }
 
+    protected override int OnBackKeyDown()
+    {
+        if (!m_TranTalk.Object.IsSelfActive)
+            return base.OnBackKeyDown();
+        OnClickClose();
+        return BackKeyCodeResult.PROCESS_AND_BLOCK;
+    }
+
     public void HideTalk()
     {
         m_Mask.SetActive(false);

@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -6,8 +7,9 @@ namespace Quillmar.Game;
 /// <summary>A short hint that pops up, each sentence on a line of its own. Argument: the text's key.</summary>
 public class GuideWordPanel : AbstractPanel
 {
-    const float PopSeconds = 0.2f, Margin = 84;
+    const float PopSeconds = 0.2f;
 
+    static readonly Vector2 margin = new(120, 84);
     /// <summary>After these a new line begins.</summary>
     static readonly (string Mark, string Instead)[] breaks = [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
 
@@ -50,7 +52,7 @@ public class GuideWordPanel : AbstractPanel
         Tweens.Kill(m_TranTalk);
         m_TranTalk.LocalScale = default;
         m_TranTalk.Object.SetActive(true);
-        m_TranTalk.ScaleTo(1, PopSeconds);
+        m_TranTalk.ScaleTo(1, PopSeconds).Eased(Ease.OutBack);
     }
 
     void Write()
@@ -59,7 +61,7 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text;
-        m_TranTalk.Height = m_TxtTalk.PreferredHeight + Margin;
+        m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
     }
 
     public void HideTalk()

@@ -113,11 +113,7 @@ public partial class GamingPanel
 
     void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
 
-    static void OnSignReset(int key, params object[] args)
-    {
-        if (PlayerInfoMgr.data.signData.CanSign() && GuideModule.GuideIsFinish())
-            UIMgr.S.OpenPanel(UIID.SignPanel);
-    }
+    static void OnSignReset(int key, params object[] args) => BonusMgr.OfferSignIn();
 
     /// <summary>Not while the camera shows something.</summary>
     static void OpenAtRest(UIID panel, params object[] args)

@@ -1,0 +1,27 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The player has used a feature, led there or by himself. Argument: the <see cref="Lesson"/>.</summary>
+public sealed class LessonKnownTrigger : WatchTrigger
+{
+    Lesson m_Lesson;
+
+    static WorldData World => WorldInfoMgr.data;
+
+    public override bool isReady => m_Lesson switch
+    {
+        Lesson.StarChest => World.mapData.mapStarData.GetMapStarData(0) is var star && star.GetUnRewardedStarRewardCount() < star.starLevel - 1,
+        Lesson.Gift => PlayerInfoMgr.data.signData.signIndex > 0,
+        Lesson.Task => World.taskData.totalTaskCount > 0,
+        Lesson.ManagerChest => PlayerInfoMgr.data.bonusData.hasFreeMgr != 0,
+        Lesson.Research => World.researchData.itemData is { currentItem: > 0 } or { lstItems.Count: > 0 },
+        Lesson.MachineStar => World.researchData.lstUpData.Exists(static machine => machine.GetCurLvl() > 0),
+        Lesson.Town => Preferences.Has(FarmMgr.FurnitureVisited),
+        Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
+        _ => false,
+    };
+
+    public override void SetParam(object?[] param) => m_Lesson = param.Enum<Lesson>(0);
+}

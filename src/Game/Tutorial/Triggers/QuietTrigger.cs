@@ -1,0 +1,31 @@
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>
+/// The player has been in the world for a while without any guide showing him something: guides that begin with it take turns.
+/// Arguments: the seconds, and the map unless it is the first one.
+/// </summary>
+public sealed class QuietTrigger : InWorldTrigger
+{
+    float m_Pause, quiet;
+
+    static bool IsGuided => GuideMgr.S.runningSteps.Count > 0;
+
+    public override bool isReady => quiet >= m_Pause && !IsGuided && base.isReady;
+
+    public override void SetParam(object?[] param)
+    {
+        m_Pause = param.Float(0);
+        base.SetParam(param[1..]);
+    }
+
+    protected override void OnTimerTick(int count)
+    {
+        if (IsGuided)
+            quiet = 0;
+        else if (quiet < m_Pause && base.isReady)
+            quiet += Seconds;
+        base.OnTimerTick(count);
+    }
+}

@@ -1,0 +1,161 @@
+using System;
+using System.Linq;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
+public class GuideTourTests : GuidedGame
+{
+    const int Debarker = 1001, Speed = 100103, Arrival = 37;
+
+    public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands }
+
+    /// <summary>What happens once at every step.</summary>
+    Action? interruption;
+
+    static int Stars => Maps.GetMapStarLevel(0);
+
+    [Theory]
+    [InlineData(1280, 720, true)]
+    [InlineData(720, 1280, false)]
+    public void Every_guide_can_be_followed_to_its_end(int width, int height, bool restartsAtEveryStep)
+    {
+        (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
+        Arrive();
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id)), 5000);
+
+        Assert.Equal([], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        // A hand that never came has lost its control.
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Play(1);
+        IsLeftAlone();
+    }
+
+    [Theory]
+    [InlineData(Mishap.PowerFails)]
+    [InlineData(Mishap.Journey)]
+    [InlineData(Mishap.OtherWindow)]
+    [InlineData(Mishap.EmptyHands)]
+    public void The_opening_gets_over_a_mishap_at_every_step(Mishap mishap)
+    {
+        interruption = mishap switch
+        {
+            Mishap.PowerFails => () => Restart(isKilled: true),
+            Mishap.Journey => Travel,
+            Mishap.OtherWindow => OpenSettings,
+            _ => LoseAll,
+        };
+        Arrive();
+        FollowUntil(() => IsOver(22), 2000);
+
+        Assert.All((int[])[101, Debarker, 2001, 10011], building => Assert.NotNull(World.GetAcitveBuilding(building)));
+        Play(1);
+        IsLeftAlone();
+    }
+
+    /// <summary>Nothing of the guide comes along.</summary>
+    static void Travel()
+    {
+        UIMgr.S.ClosePanelAsUIID(UIID.UpgradePanel);
+        GoTo(1);
+        Until(() => IsOver(Arrival));
+        IsLeftAlone();
+        GoTo(0);
+    }
+
+    /// <summary>The guide makes way.</summary>
+    static void OpenSettings()
+    {
+        if (!SeesWorld || GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
+            GoBack();
+        Until(() => SeesWorld && !GameCamMgr.S.m_IsCamMove);
+        Play(0.3);
+        if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
+            GoBack();
+        Tap(UIID.GamingPanel, "m_BtnSetting");
+        Play(0.5);
+        Assert.Equal((null, null, null), (Hand, Arrow, Hint));
+        GoBack();
+    }
+
+    /// <summary>He has spent his coins on something else and thrown his goods away.</summary>
+    static void LoseAll()
+    {
+        if (IsOver(1))
+            PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
+        while ((PackMgr.S.PopPlayerItem(ItemTypeEnum.Wood) ?? PackMgr.S.PopPlayerItem(ItemTypeEnum.PeeledWood)) != null) { }
+    }
+
+    protected override void Read(int step)
+    {
+        base.Read(step);
+        interruption?.Invoke();
+    }
+
+    protected override void Earn()
+    {
+        if (Maps.curMapIndex == MapData.FurnitureWorld || Running.Count > 0 && !IsOver(3))
+            base.Earn();
+        else if (Running.Count > 0)
+            PackMgr.S.AddPlayerItem(15, ItemTypeEnum.Coin);
+        else if (IsOver(22))
+            OpenNext();
+    }
+
+    void OpenNext()
+    {
+        if (!IsOver(20) || !IsOver(18))
+            Reach(2);
+        else if (!IsOver(25))
+            PackMgr.S.AddPlayerItem(500, ItemTypeEnum.Coin);
+        else if (!IsOver(16))
+            AskForStar();
+        else if (!IsOver(24))
+            Reach(3);
+        else if (!IsOver(27))
+        {
+            Reach(4);
+            HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
+        }
+        else if (!IsOver(21) || !IsOver(26))
+            Reach(6);
+        else if (!IsOver(35))
+            GoTo(MapData.FurnitureWorld);
+        else if (!IsOver(36))
+            Reach(8);
+        else if (Maps.curMapIndex == 0)
+            GoTo(1);
+    }
+
+    static void Reach(int level)
+    {
+        while (Stars < level)
+            Maps.mapStarData.AddMapExp(10, 0);
+        while (level == 2 && Upgrade(10103) < 6) { }
+    }
+
+    static int Upgrade(int id)
+    {
+        var upgrade = Maps.GetCurMapUpgradeData().GetUpgradeItem(id)!;
+        if (upgrade.GetCurrentLevel() < 6)
+            upgrade.Upgrade(isFree: true, isCombine: false);
+        return upgrade.GetCurrentLevel();
+    }
+
+    /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
+    static void AskForStar()
+    {
+        while (Upgrade(Speed) < 4) { }
+        WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
+        Play(0.5);
+        Tap(UIID.WorldNormalUIPanel, $"machine{Debarker}");
+        Play(0.5);
+        Tap(UIID.UpgradePanel, "m_BtnBreak");
+        Play(0.5);
+        Tap(UIID.UpgradeRetrofitPanel, "m_BtnBreak");
+        Play(0.5);
+    }
+}
