@@ -29,7 +29,9 @@ public class ManagerPanelTests : PageTest
         Assert.False(bram.m_ObjTagNew.IsActive);
         var manager = Assert.IsType<MgrManagePanel>(UIMgr.S.FindPanel(UIID.MgrManagePanel));
         Assert.Equal(("Time: <color=#FE5F3F>-0.11s</color>", "-0.12s"), (manager.m_TxtCur.Text, manager.m_TxtNext.Text));
-        Tap(manager.m_BtnUp);
+        Tap(manager.m_BtnUp, 2);
+        Play(0.6);
+        Assert.True(IsOpen(UIID.MgrManagePanel));
         Assert.Equal(("lv.2", "1/4", "LV.2"), (manager.m_TxtLvl.Text, manager.m_TxtProgress.Text, bram.m_TxtLvl.Text));
         // Without tickets the same button leads to where there are more.
         Tap(manager.m_BtnUp, 2);
