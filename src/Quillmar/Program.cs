@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
@@ -9,16 +10,22 @@ static class Program
 {
     static int Main(string[] words)
     {
-        var folder = Array.IndexOf(words, "--data");
-        if (folder >= 0 && folder + 1 < words.Length)
-            DataFolder.Path = words[folder + 1];
-        EngineLog.Written += (text, stack, kind) => Console.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
-
-        return GameWindow.Run(WindowOptions.Parse(words), window =>
+        var least = words.Contains("--verbose") ? LogKind.Information : LogKind.Error;
+        EngineLog.Written += (text, stack, kind) =>
         {
-            var overlay = new InterfaceRenderer(window.Renderer);
-            window.DrawingOver += (width, height) => overlay.Draw(Interface.Quads, width, height);
-            FirstScene.Open();
-        });
+            if (kind >= least)
+                Console.Error.WriteLine(kind == LogKind.Exception ? $"{text}\n{stack}" : text);
+        };
+        if (words.SkipWhile(word => word != "--data").ElementAtOrDefault(1) is { } folder)
+            DataFolder.Path = folder;
+        using var log = LogFile.Open();
+        if (log == null)
+        {
+            Console.Error.WriteLine($"{App.ProductName} cannot keep your progress: it may not write into {DataFolder.Path}.");
+            return 1;
+        }
+
+        FirstScene.Rehearse(typeof(GameWindow).Assembly);
+        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open());
     }
 }

@@ -24,11 +24,10 @@ public class SoundDeviceTests : GameTest
         using (new SoundDevice())
         {
             source.Play();
-            for (var i = 0; i < 30; i++)
-            {
-                Frames(1);
-                Thread.Sleep(10);
-            }
+            Frames(2);
+            // The device takes its own time; it has heard the tone some blocks after this moment.
+            var enough = new FileInfo(file).Length + 100_000;
+            Assert.True(SpinWait.SpinUntil(() => new FileInfo(file).Length > enough, TimeSpan.FromMinutes(1)));
         }
         var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray();
         Assert.Contains(heard, sample => MathF.Abs(sample - 0.5f) < 0.001f);

@@ -285,9 +285,9 @@ public sealed class WorldTests : GameTest
         Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, happening => happening->wheel = happening->wheel with { y = -2 });
         var (paused, seen) = (0, false);
         App.PauseChanged += isPaused => paused += isPaused ? 1 : 0;
-        window.DrawingOver += (_, height) =>
+        GameLoop.Draw += () =>
         {
-            seen = Input.WentDown(Key.W) && Input.PointerWentDown() && Input.Wheel == -2 && Input.Pointer == new Vector2(100, height - 20);
+            seen = Input.WentDown(Key.W) && Input.PointerWentDown() && Input.Wheel == -2 && Input.Pointer == new Vector2(100, window.Screen.Height - 20);
             Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED, _ => { });
         };
         window.Run();
@@ -311,11 +311,11 @@ public sealed class WorldTests : GameTest
     {
         var file = Path.Combine(DataFolder.Path, "window.png");
         var (frames, quits) = (0, 0);
-        var code = GameWindow.Run(WindowOptions.Parse("--size", "320x200", "--frames", "5", "--picture", file), window =>
+        var code = GameWindow.Run(WindowOptions.Parse("--size", "320x200", "--frames", "5", "--picture", file), _ =>
         {
             new SceneObject("Camera").Add<Camera>();
             App.Quitting += () => quits++;
-            window.DrawingOver += (_, _) => frames++;
+            GameLoop.Draw += () => frames++;
         });
         Assert.SkipWhen(code != 0, "There is no display");
         Assert.Equal((5, 1), (frames, quits));

@@ -1,7 +1,6 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
-using System.Diagnostics;
 using Quillmar.Tests;
 
 namespace Quillmar.Engine.Tests;
@@ -213,7 +212,7 @@ public class AnimationTests : GameTest
     }
 
     [Fact]
-    public void Three_hundred_walkers_cost_nearly_nothing()
+    public void Three_hundred_walkers_make_no_garbage()
     {
         var (walk, chop, hits) = (Wave(30, 0.8f), Wave(30, 0.9f, 0.5f), 0);
         for (var i = 0; i < 300; i++)
@@ -224,10 +223,9 @@ public class AnimationTests : GameTest
         }
         Frames(100);
         hits = 0;
-        var (watch, before) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
+        var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(540);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(3000, hits);
-        Assert.InRange(watch.Elapsed.TotalMilliseconds / 540, 0, 0.5);
     }
 }

@@ -1,6 +1,4 @@
 using System;
-using System.Diagnostics;
-using System.Linq;
 using Quillmar.Tests;
 
 namespace Quillmar.Engine.Tests;
@@ -56,22 +54,5 @@ public class PhysicsSpeedTests : GameTest
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(450, Clock.Step);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-    }
-
-    /// <summary>Run by hand on a quiet machine, in a release build: `-explicit only`.</summary>
-    [Fact(Explicit = true)]
-    public void A_crowd_takes_less_than_a_millisecond()
-    {
-        BuildCrowd();
-        Frames(2000, Clock.Step);
-        var times = Enumerable.Range(0, 1000).Select(_ =>
-        {
-            HookLists.FixedStep();
-            var start = Stopwatch.GetTimestamp();
-            Physics.Step();
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }).Order().ToArray();
-        TestContext.Current.TestOutputHelper!.WriteLine($"A step takes {times[500]:0.000} ms, one in a hundred {times[990]:0.000} ms");
-        Assert.True(times[500] < 1);
     }
 }

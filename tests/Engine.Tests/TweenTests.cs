@@ -83,6 +83,16 @@ public class TweenTests : GameTest
     }
 
     [Fact]
+    public void Its_own_step_may_complete_it()
+    {
+        var (value, ends) = (0f, 0);
+        var tween = Tweens.Value(0, 1, 5, now => value = now).OnComplete(() => ends++);
+        tween.OnStep(tween.Complete);
+        Frames(3);
+        Assert.Equal((1f, 1, false), (value, ends, tween.IsActive));
+    }
+
+    [Fact]
     public void A_name_ends_its_tweens_only()
     {
         var (one, two) = (Thing(), Thing());

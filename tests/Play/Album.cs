@@ -15,9 +15,7 @@ static class Album
             return;
         var (device, cameras) = (App.Device, Cameras.Device);
         using (var window = new GameWindow(new() { Size = device.Screen }))
-        using (var overlay = new InterfaceRenderer(window.Renderer))
         {
-            window.DrawingOver += (width, height) => overlay.Draw(Interface.Quads, width, height);
             // The first drawing asks for what the second one shows.
             GameLoop.Draw!();
             GameLoop.Draw();

@@ -26,11 +26,18 @@ public class HourTests : PlayedGame
         EventSystem.S.Register(EventID.OnRolePackEmpty, (_, args) => delivered.Add(args.Int(0)));
     }
 
-    /// <summary>Five minutes, in which everybody brings something home.</summary>
+    static void Rush()
+    {
+        WorldInfoMgr.data.boostData.AddBoostTime(100_000);
+        BonusMgr.S.CheckBoostTime();
+        Assert.Equal(1.5f, Clock.Scale);
+    }
+
+    /// <summary>Five minutes of the game, in which everybody brings something home.</summary>
     static void PlayWithAll(EmpPorterCtrller[] staff)
     {
         delivered.Clear();
-        Play(300);
+        Play(300 / Clock.Scale);
         Assert.Equal([], staff.Where(worker => !delivered.Contains(worker.workerId)).Select(worker => $"{worker.workerId} of {worker.workplaceId} {worker.empState} at {worker.Transform.Position}"));
     }
 
@@ -40,33 +47,69 @@ public class HourTests : PlayedGame
         static int LevelOf(int upgrade) => Maps.GetCurMapUpgradeData().GetUpgradeItem(upgrade)!.GetCurrentLevel();
         var yard = TDSoilConfTable.dataList.First(yard => yard.sellId == dock.id);
         var machines = TDFactoryConfTable.dataList.Where(machine => machine.sellId == dock.id && World.GetAcitveBuilding(machine.id) != null).ToArray();
+        var wood = World.GetAreaTrees(((RawItemWarehouseCtrller)World.GetBuilding(yard.id)!).m_FocusForestIds[0])![0].m_TypeIndex;
         var pieces = 2 / machines.Max(machine => Maps.GetCurMapUpgradeData().GetUpgradeItem(machine.efficiencyUpId)!.GetCurrentValue());
-        return pieces * (TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, yard.prodLineId, LevelOf(yard.incomeUpId))
-            + TDItemPriceUpgradeConfTable.GetPriceByLevel(machines[^1].prodItemType, yard.prodLineId, LevelOf(dock.incomeUpId)));
+        return pieces * (TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, wood, LevelOf(yard.incomeUpId))
+            + TDItemPriceUpgradeConfTable.GetPriceByLevel(machines[^1].prodItemType, wood, LevelOf(dock.incomeUpId)));
     }
 
+    /// <summary>QUILLMAR_HOURS makes it last longer.</summary>
     [Fact]
     public void An_hour_on_a_finished_map_keeps_everybody_busy_and_pays_what_its_machines_make()
     {
-        static long Wealth() => Has(ItemTypeEnum.Coin) + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
+        var hours = int.TryParse(Environment.GetEnvironmentVariable("QUILLMAR_HOURS"), out var wanted) ? wanted : 1;
         StartDeveloped(0);
         var staff = Scenes.FindComponents<EmpPorterCtrller>().ToArray();
         Assert.Equal(69, staff.Length);
         PlayWithAll(staff);
 
-        var (wealth, start, memory, bytes, frames) = (Wealth(), Clock.Now, GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), Clock.FrameCount);
-        for (var i = 0; i < 11; i++)
-            PlayWithAll(staff);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - bytes) / (Clock.FrameCount - frames), 0, 4096);
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory * 1.03);
-        var planned = TDVehicleConfTable.dataList.Where(dock => World.GetAcitveBuilding(dock.id) != null).Sum(GetIncome);
-        Assert.InRange((Wealth() - wealth) / (Clock.Now - start), planned * 0.95, planned * 1.05);
+        var (memory, bytes, frames) = (GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), Clock.FrameCount);
+        for (var hour = 1; hour <= hours; hour++)
+        {
+            var share = ShareOfPlannedIncome(staff, hour == 1 ? 55 : 60);
+            var (kept, perFrame) = (GC.GetTotalMemory(forceFullCollection: true), (GC.GetAllocatedBytesForCurrentThread() - bytes) / (Clock.FrameCount - frames));
+            TestContext.Current.TestOutputHelper!.WriteLine($"Hour {hour}: {share:P2} of the planned income, {kept / 1e6:F1} MB kept ({memory / 1e6:F1} at first), {perFrame} bytes a frame");
+            Assert.InRange(share, 0.95, 1.05);
+            Assert.InRange(kept, 0, memory * 1.03);
+            Assert.InRange(perFrame, 0, 4096);
+        }
     }
 
-    [Fact]
-    public void The_furniture_town_serves_its_customers_and_nobody_gets_lost()
+    /// <summary>Half as much again in every real second. The player was away in the middle of everybody's errands.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_finished_map_keeps_its_pace_in_a_rush(int map)
+    {
+        StartDeveloped(map);
+        Play(40);
+        GoTo(MapData.FurnitureWorld);
+        GoTo(map);
+        Rush();
+        var staff = Scenes.FindComponents<EmpPorterCtrller>().ToArray();
+        Assert.Equal(69, staff.Length);
+        PlayWithAll(staff);
+        Assert.InRange(ShareOfPlannedIncome(staff, 10), 0.95, 1.05);
+    }
+
+    static double ShareOfPlannedIncome(EmpPorterCtrller[] staff, int minutes)
+    {
+        static long Wealth() => Has(ItemTypeEnum.Coin) + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
+        var (wealth, start) = (Wealth(), Clock.Now);
+        for (var i = 0; i < minutes / 5; i++)
+            PlayWithAll(staff);
+        return (Wealth() - wealth) / (Clock.Now - start) / TDVehicleConfTable.dataList.Where(dock => World.GetAcitveBuilding(dock.id) != null).Sum(GetIncome);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_furniture_town_serves_its_customers_and_nobody_gets_lost(bool inRush)
     {
         StartDeveloped(MapData.FurnitureWorld);
+        if (inRush)
+            Rush();
         var staff = Scenes.FindComponents<EmpPorterCtrller>().ToArray();
         Assert.Equal(24, staff.Length);
         PlayWithAll(staff);

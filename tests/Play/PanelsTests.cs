@@ -8,7 +8,7 @@ using Tolvane;
 namespace Quillmar.Play;
 
 /// <summary>A curious player opens every panel and taps everything on it, always three times too fast.</summary>
-public class PanelsTests : PlayedGame
+public class PanelsTests : SeasonedGame
 {
     const int Taps = 3, Yard = 101, Machine = 1001;
 
@@ -29,47 +29,77 @@ public class PanelsTests : PlayedGame
     readonly HashSet<string> tried = [];
     readonly Dictionary<string, string> covered = [];
     readonly List<string> problems = [];
-    readonly List<(ItemTypeEnum Type, long Amount)> paid = [];
     readonly Dictionary<ItemTypeEnum, long> purse = [];
     string doing = "";
 
+    /// <summary>What was given, taken or played since the last tap began.</summary>
+    readonly List<string> happened = [];
+
+    /// <summary>The frames from one tap to the next.</summary>
+    int pace = 2;
+
     [Theory]
-    [InlineData(1920, 1080)]
-    [InlineData(1080, 2340)]
-    public void Nothing_pays_twice_or_blocks_the_way(int width, int height)
+    [InlineData(1920, 1080, 2, 0)]
+    [InlineData(1080, 2340, 2, 500)]
+    [InlineData(1280, 720, 7, 500)]
+    public void Nothing_pays_twice_or_blocks_the_way(int width, int height, int pace, int tickets)
     {
-        Begin(width, height);
-        foreach (var panel in Enum.GetValues<UIID>().Where(IsWritten).OrderByDescending(panel => panel == UIID.BlackFridayPanel))
+        Begin(width, height, tickets);
+        this.pace = pace;
+        foreach (var panel in Panels)
             while (Visit(panel)) { }
         GoTo(0);
         Explore();
         problems.AddRange(covered.Select(control => $"{control.Key} is covered by {control.Value}"));
-        System.IO.File.WriteAllLines($"/tmp/pshop-tried-{width}.txt", tried);
-        System.IO.File.WriteAllLines($"/tmp/pshop-problems-{width}.txt", problems);
+        problems.AddRange(Panels.Where(panel => !tried.Any(control => control.StartsWith($"{panel}/"))).Select(panel => $"Nothing was tapped on {panel}"));
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    [Fact]
+    public void A_button_that_pays_for_every_tap_is_found_out()
+    {
+        Begin(1280, 720, 0);
+        Do("Opening", () => UIMgr.S.OpenPanel(UIID.PassportPanel));
+        var button = ((PassportPanel)Top!).m_BtnTips;
+        button.Clicked.Add(() => PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem));
+        Tap(button);
+        Assert.EndsWith("m_BtnTips: Gem given 3 times", Assert.Single(problems));
+    }
+
+    [Fact]
+    public void Every_panel_is_there_in_three_tenths_of_a_second_and_the_back_key_sends_it_away_as_fast()
+    {
+        Begin(1280, 720, 0);
+        foreach (var panel in Panels)
+        {
+            Prepare(panel);
+            UIMgr.S.OpenPanel(panel, ArgumentsOf(panel));
+            Play(0.3);
+            if (UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is not { IsVisible: true, IsMoving: false })
+                problems.Add($"{panel} comes late");
+            // Chests are a show, which has to end first.
+            Play(UIMgr.S.FindPanel(panel) is ChestRewardPanel ? 3 : 0);
+            PressBack();
+            Play(0.3);
+            if (IsOpen(panel))
+                problems.Add($"{panel} goes late");
+            for (Settle(); Top is { } next; Settle())
+                Leave(next);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    static IEnumerable<UIID> Panels => Enum.GetValues<UIID>().Where(IsWritten).OrderByDescending(panel => panel == UIID.BlackFridayPanel);
+
     static bool IsWritten(UIID panel) => !scenery.Contains((int)panel) && !passing.Contains(panel) && Assets.Get<SceneObject>($"{panel}")?.Get<AbstractPanel>() != null;
 
-    /// <summary>The player has played for a while: all is built and open, and he is rich.</summary>
-    void Begin(int width, int height)
+    /// <param name="tickets">They bring at once what an ad would bring, so no ad stands between two taps.</param>
+    void Begin(int width, int height, int tickets)
     {
-        App.Device = new NoDevice { Screen = (width, height) };
-        Start();
-        foreach (var building in Scenes.FindComponents<BuildingCtrller>(includeInactive: true))
-            Maps.GetCurMapBuildingData().AddBuildingLockData(building.buildingId, null).UpdateLockState(1);
-        var stars = Maps.mapStarData.GetMapStarData(0);
-        while (stars.starLevel < 12)
-            stars.AddMapExp(100);
-        foreach (var guide in TDGuideTable.dataList)
-            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.Crystal])
-            PackMgr.S.AddPlayerItem(1_000_000, type);
-        var now = Clock.WallTime;
-        Quit();
-
-        App.Device = new NoDevice { Screen = (width, height) };
-        Start(now);
+        StartSeasoned(width, height);
+        PackMgr.S.AddPlayerItem(tickets, ItemTypeEnum.AdTicket);
+        foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign, EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
+            EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));
         EngineLog.Written += Hear;
         EventSystem.S.Register(EventID.OnPackItemStack, (_, args) => Count(args.Enum<ItemTypeEnum>(1)));
         foreach (var type in Enum.GetValues<ItemTypeEnum>())
@@ -87,17 +117,37 @@ public class PanelsTests : PlayedGame
         var change = Has(type) - purse[type];
         purse[type] += change;
         if (change != 0)
-            paid.Add((type, change));
+            happened.Add($"{type} {(change > 0 ? "given" : "taken")}");
     }
 
-    /// <summary>False if it has nothing new to be tapped.</summary>
-    bool Visit(UIID panel)
+    /// <summary>He is where the panel belongs, and it has something for him.</summary>
+    static void Prepare(UIID panel)
     {
         var world = panel is UIID.BonusCrystalPanel or UIID.FurnitureOfflinePanel or UIID.TownPanel or UIID.AgreementPanel ? MapData.FurnitureWorld : 0;
         if (Maps.curMapIndex != world)
             GoTo(world);
-        // Whoever has everything is offered nothing.
         (AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.hasBoughtBike) = (false, 0);
+        if (panel is UIID.TaskPanel or UIID.TaskRewardPanel)
+            foreach (var task in TaskMgr.S.currentDailys.Concat(TaskMgr.S.currentExtraDailys).Select(RecordOf))
+            {
+                task.ResetData();
+                task.Complete();
+            }
+        if (panel == UIID.UpgradeRetrofitPanel && TDResearchUpgradeConfTable.GetConfsByBuildingId(Machine) is { } stars)
+            foreach (var star in stars)
+            {
+                WorldInfoMgr.data.researchData.itemData.ForceAddItem(star.needResearchId);
+                for (var speed = Maps.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)!; speed.GetCurrentLevel() < star.level;)
+                    speed.Upgrade(isFree: false, isCombine: true);
+            }
+    }
+
+    static TaskInfoRecorder RecordOf(TaskItemConf task) => WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!;
+
+    /// <summary>False if it has nothing new to be tapped.</summary>
+    bool Visit(UIID panel)
+    {
+        Prepare(panel);
         var before = tried.Count;
         Do($"Opening {panel}", () => UIMgr.S.OpenPanel(panel, ArgumentsOf(panel)));
         Explore();
@@ -110,9 +160,11 @@ public class PanelsTests : PlayedGame
         UIID.InterAdPanel => ["UnlockInter"],
         UIID.RewardAgainPanel => [ItemTypeEnum.Gem, 7L],
         UIID.ShopRewardPanel => ["Icon_Gem", 7],
+        UIID.ShopMgrRewardPanel => ["13", new Dictionary<int, int> { [Machine] = 2 }, new List<int>(), 7L],
         UIID.LevelRewardPanel => [TDMapStarLevelRewardTable.GetData(TDMapStarLevelTable.GetData(2)!.levelReward)!.rewardInfos],
         UIID.UpgradePanel => [new[] { TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.toolUpId }, Yard],
         UIID.UpgradeRetrofitPanel => [Machine],
+        UIID.TaskRewardPanel => [RecordOf(TaskMgr.S.currentDailys[0]), TaskMgr.S.currentDailys[0]],
         UIID.MgrManagePanel => [Maps.commonMgrData.AddMgrTickets(Machine, 5)],
         UIID.HometownUnlockPanel => [HometownInfoMgr.data.buildData.GetData(1)],
         _ => [],
@@ -200,7 +252,7 @@ public class PanelsTests : PlayedGame
             problems.Add($"{doing} does not close");
     }
 
-    static void TapFast(SceneComponent control)
+    void TapFast(SceneComponent control)
     {
         if (PlaceOn(control) is not { } place)
             return;
@@ -209,7 +261,7 @@ public class PanelsTests : PlayedGame
             Input.ReportPointer(place, 0, true);
             Frames(1);
             Input.ReportPointer(place, 0, false);
-            Frames(1);
+            Frames(pace - 1);
         }
     }
 
@@ -217,22 +269,22 @@ public class PanelsTests : PlayedGame
     void Do(string what, Action act, int times = 1)
     {
         doing = what;
-        paid.Clear();
+        happened.Clear();
         act();
         Settle();
-        foreach (var kind in paid.GroupBy(change => (change.Type, change.Amount > 0)).Where(kind => kind.Count() > times))
-            problems.Add($"{what}: {string.Join(", ", kind)}");
+        foreach (var (kind, count) in happened.CountBy(kind => kind).Where(kind => kind.Value > times))
+            problems.Add($"{what}: {kind} {count} times");
     }
 
     /// <summary>Curtains are open, ads are over, and the topmost panel can be used.</summary>
-    static void Settle()
+    void Settle()
     {
         Frames(8, 0.05);
         Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) == null);
         for (var i = 0; i < 60 && IsMoving(); i++)
             if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard ad)
             {
-                Frames(160, 0.1);
+                SitOutAd();
                 TapFast(ad.m_BtnTake);
                 Frames(4, 0.05);
             }
@@ -259,9 +311,7 @@ public class PanelsTests : PlayedGame
         {
             for (var i = 0; i < 10 && panel.Exists() && panel.hasOpen; i++)
             {
-                Input.ReportKey(Key.Escape, true);
-                Frames(1);
-                Input.ReportKey(Key.Escape, false);
+                PressBack();
                 Frames(10, 0.05);
             }
         });

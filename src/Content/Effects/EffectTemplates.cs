@@ -31,6 +31,15 @@ static class EffectTemplates
         return effect;
     }
 
+    /// <summary>A pile of money is collected.</summary>
+    [Asset("Pre_EffCoins")]
+    static SceneObject Coins()
+    {
+        var effect = new SceneObject("Pre_EffCoins");
+        Effects.Add("Coins", Items.Coin(), Effects.Coins, effect).PlaysWhenEnabled = true;
+        return effect;
+    }
+
     /// <summary>A foot comes down hard.</summary>
     [Asset("Pre_EffStep")]
     static SceneObject Step()

@@ -50,6 +50,7 @@ static class Scooter
         var bar = Put("Bar", steering, Steering(), -SteeringAxis);
         new SceneObject("m_TrsLH", null, bar).Transform.LocalPosition = LeftGrip;
         new SceneObject("m_TrsRH", null, bar).Transform.LocalPosition = RightGrip;
+        Effects.AddMotor(scooter, new(0.15f, 0.25f, -0.7f), 0.67f);
 
         static SceneObject Put(string name, SceneObject parent, Mesh mesh, Vector3 place)
         {

@@ -15,6 +15,7 @@ public static class Truck
     static SceneObject Template() => Rules.Template("Pre_Car_Truck1", "VehicleCtrller", [], (truck, _) =>
     {
         Make(Palette.Red).ToObject("Model").Transform.SetParent(truck.Transform, keepPlace: false);
+        Effects.AddMotor(truck, new(0.5f, 0.45f, -1.2f), 1);
         truck.SetLayerBelow(Layers.Vehicle);
         var collider = truck.Add<BoxCollider>();
         (collider.Size, collider.Center) = (new(2, 2, 4.4f), new(0, 1.2f, 0.95f));

@@ -54,16 +54,35 @@ static class Buildings
         };
 
         foreach (var box in layout.Solid)
-        {
-            var solid = new SceneObject("Solid", null, working) { Layer = Layers.Building }.Add<BoxCollider>();
-            solid.Size = new(box.Size.X, box.Height, box.Size.Y);
-            solid.Transform.LocalPosition = new(box.Middle.X, box.Height / 2, box.Middle.Y);
-        }
+            PutSolid(box, working);
         foreach (var area in layout.Areas)
             PutArea(building, area, working, rules);
         foreach (var point in layout.Points)
             PutPoint(building, point, working, rules);
         working.Add<Foundation>().Shapes = new(Shapes(building, layout));
+    }
+
+    static void PutSolid(Layout.Box box, SceneObject working)
+    {
+        var solid = new SceneObject("Solid", null, working) { Layer = Layers.Building }.Add<BoxCollider>();
+        solid.Size = new(box.Size.X, box.Height, box.Size.Y);
+        solid.Transform.LocalPosition = new(box.Middle.X, box.Height / 2, box.Middle.Y);
+    }
+
+    /// <summary>Under the goods at one end of a machine; people go around it. Answers where the pile stands.</summary>
+    static Vector3 PutPallet(float[] pile, string goods, SceneObject working)
+    {
+        // Parcels make one heap. All else makes three, which end before the mats; rows of long things lie beside their pile's own place.
+        var (middle, size, beside) = goods switch
+        {
+            "WoodBoard" or "FineWood" => (0, new Vector2(1.9f, 1.8f), 0),
+            "Wood" or "PeeledWood" or "WoodSquare" => (-0.4f, new Vector2(3.5f, 1.3f), 0.58f),
+            _ => (-0.4f, new Vector2(3.5f, 1.8f), 0),
+        };
+        var pallet = new SceneObject("Pallet", null, working).Add<MeshRenderer>();
+        (pallet.Mesh, pallet.Transform.LocalPosition) = (Pallet.Of(size), new(pile[0] + middle, 0, pile[1] + beside));
+        PutSolid(new(new(pile[0] + middle, pile[1] + beside), size - new Vector2(0.3f, 0.6f), 1.4f), working);
+        return new(pile[0] + middle, Pallet.Height, pile[1]);
     }
 
     /// <summary>An empty place, or somebody who works there.</summary>
@@ -72,7 +91,7 @@ static class Buildings
         var isGemMaker = building.Kind == "GemHouseCtrller";
         var place = point.Name == "m_ObjMan" && !isGemMaker ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
         place.Transform.SetParent(working.Transform, keepPlace: false);
-        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, 0, point.Place.Y));
+        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, point.Name == "m_TrsPointStackProduct" ? ShopCounter.Plinth : 0, point.Place.Y));
         if (point.Name == "m_ObjMan" && isGemMaker)
         {
             People.GiveBody(place, Dress.Shopkeeper);
@@ -92,11 +111,15 @@ static class Buildings
     {
         const float Height = 2;
         // The goods of a machine are piled where its areas stand, which is beside the mats.
-        var pile = area.Name switch { "m_InTrigger" => building.StackIn, "m_OutTrigger" => building.StackOut, _ => null };
-        var place = pile == null ? area.Middle : new(pile[0], pile[1]);
+        var place = area.Name switch
+        {
+            "m_InTrigger" => PutPallet(building.StackIn!, building.Text("m_PropTypeIn")!, working),
+            "m_OutTrigger" => PutPallet(building.StackOut!, building.Text("m_PropTypeOut")!, working),
+            _ => new(area.Middle.X, 0, area.Middle.Y),
+        };
         var thing = new SceneObject(area.Name, null, working);
-        thing.Transform.LocalPosition = new(place.X, 0, place.Y);
-        var (middle, isRound) = (new Vector3(area.Middle.X - place.X, Height / 2, area.Middle.Y - place.Y), area.Name == "m_MainTrigger");
+        thing.Transform.LocalPosition = place;
+        var (middle, isRound) = (new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place, area.Name == "m_MainTrigger");
         Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
@@ -174,7 +197,12 @@ static class Buildings
         var pads = layout.Areas.Where(area => area.Size.X is > 1 and < 5).ToArray();
         // The mats of a machine share one yard, which joins that of the next.
         if (building.IsMachine)
+        {
             yield return new(GroundKind.Yard, at + new Vector2(pads[0].Middle.X, -1.3f), new(pads[0].Size.X + 1.2f, 10.8f));
+            // Nothing grows around the pallets.
+            foreach (var end in (float[])[-5.2f, 2.55f])
+                yield return new(GroundKind.Yard, at + new Vector2(0, end), new(5.4f, 2.8f));
+        }
         else
             foreach (var pad in pads)
                 yield return new(GroundKind.Yard, at + pad.Middle, pad.Size + new Vector2(1.2f));

@@ -22,24 +22,23 @@ static class Forests
         working.Add<Foundation>().Shapes = new(places.Select(place => new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.5f)));
     }
 
-    /// <summary>Standing, it is seen and hit at its trunk; felled, at the middle of the trunk that lies beside the stump.</summary>
+    /// <summary>Standing, it is seen and hit at its trunk; felled, anywhere from the stump to the tip, so that whoever felled it goes on without a step.</summary>
     static SceneObject Tree(TreeKind kind, Land land, SceneObject forest)
     {
         var tree = new SceneObject("Tree", null, forest);
-        Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0));
-        Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0)).SetActive(false);
-        var hit = Effects.Add("m_PsShake", Effects.Chip, Effects.Chips, tree, new(0, 0.8f, 0)).Object;
-        Effects.Add("Leaves", Effects.Leaf, Effects.Leaves, hit, new(0, 1.4f, 0)).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
+        Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0), new SphereCollider { Radius = 0.4f });
+        Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0), new BoxCollider { Size = new(3.3f, 0.8f, 0.8f), Center = new(-0.45f, 0, 0) }).SetActive(false);
+        Effects.Add("m_PsShake", Effects.Leaf, Effects.Leaves, tree, new(0, 2.6f, 0), 1.5f).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
         Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);
         return tree;
 
-        SceneObject Model(string name, Structure structure, Vector3 middle)
+        SceneObject Model(string name, Structure structure, Vector3 middle, Collider shape)
         {
             var model = new SceneObject(name, null, tree);
             // The first child is what axes look for.
             var target = new SceneObject("Trunk", null, model) { Tag = "Tree", Layer = Layers.Tree };
             target.Transform.LocalPosition = middle;
-            target.Add<SphereCollider>().Radius = 0.4f;
+            target.Add(shape);
             model.Add<MeshRenderer>().Mesh = structure.Parts[0].Mesh;
             return model;
         }

@@ -37,6 +37,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         pictures.BeginFrame();
         instances.Clear();
         batches.Clear();
+        Interface.LacksPictures = Assets.IsImmediate ? null : false;
         foreach (ref readonly var quad in quads)
             Add(quad, new(0, 0, width, height));
         pictures.EndFrame();
@@ -63,7 +64,10 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         else if (quad.Picture != null)
         {
             if (pictures.Find(quad.Picture, quad.Sharpness) is not { } version)
+            {
+                Interface.LacksPictures |= pictures.Waiting > 0;
                 return;
+            }
             place.Show(version, quad.Sharpness);
             (source, texture) = version.OwnTexture != 0 ? (OwnTexture, version.OwnTexture) : (version.Layer, 0);
         }

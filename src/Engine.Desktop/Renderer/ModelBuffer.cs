@@ -21,8 +21,9 @@ sealed unsafe class ModelBuffer : IDisposable
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
         var size = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Byte, true, size, (void*)12);
-        gl.VertexAttribIPointer(2, 1, VertexAttribIType.UnsignedByte, size, (void*)15);
+        // Facing and bone share four bytes. Both read all four: many cards are slow with less.
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Byte, true, size, (void*)12);
+        gl.VertexAttribIPointer(2, 4, VertexAttribIType.UnsignedByte, size, (void*)12);
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
         for (uint i = 0; i < 4; i++)
             gl.EnableVertexAttribArray(i);

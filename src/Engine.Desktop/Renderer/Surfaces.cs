@@ -78,12 +78,12 @@ public static class Surfaces
     public const string Bones = World + """
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec3 facing;
-        layout(location = 2) in uint bone;
+        layout(location = 2) in uvec4 bone; // in its last part
         layout(location = 3) in vec4 color;
         uniform samplerBuffer bones;
         uniform ivec2 boneRange; // the first one, and how many each copy has
 
-        vec4 row(int index) { return texelFetch(bones, (boneRange.x + gl_InstanceID * boneRange.y + int(bone)) * 4 + index); }
+        vec4 row(int index) { return texelFetch(bones, (boneRange.x + gl_InstanceID * boneRange.y + int(bone.w)) * 4 + index); }
 
         """;
 
@@ -181,8 +181,10 @@ public static class Surfaces
             {
                 // The far bank of the water shows its side: earth, as deep as the water lies below the grass.
                 float far = texture(map, uv + vec2(-0.45, 0.27) / area.zw).b;
-                vec3 wet = mix(pow(water.rgb, vec3(2.2)), pow(foam.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b));
-                wet *= 1.0 + 0.22 * texture(detail, vec2(-place.z, place.x) / 16.0).r;
+                vec3 wet = mix(pow(water.rgb, vec3(2.2)), pow(foam.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b + 0.025 * sin(time * 1.1 + place.x * 0.5 + place.z * 0.35)));
+                // Ripples drift, and come and go in patches.
+                float ripple = texture(detail, vec2(-place.z, place.x) / 16.0 + vec2(time * 0.01, 0.004 * sin(time * 0.8 + place.z * 0.6))).r;
+                wet *= 1.0 + ripple * (0.26 + 0.2 * sin(time * 0.9 + place.x * 0.8 + 2.0 * sin(place.z * 0.5)));
                 wet = mix(pow(bank.rgb, vec3(2.2)), wet, cut(far, 0.5));
                 color = mix(color, wet, cut(kind.b, 0.5));
             }

@@ -15,20 +15,29 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 {
     const double FrameTime = 1.0 / 60;
     const ulong FrameNanoseconds = 1_000_000_000 / 60;
+    const int SmallestSide = 200, IconSide = 128;
+
+    /// <summary>The window appears after so many seconds, whatever its picture lacks.</summary>
+    const double LongestHidden = 2;
 
     static GameWindow? current;
 
     readonly WindowOptions options;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    readonly InterfaceRenderer overlay;
     long lastFrame;
+    DateTime lastAwake = DateTime.UtcNow;
     int frames;
-    bool isPumping;
+    bool isPumping, isHidden, isTyping;
 
     /// <summary>Throws a <see cref="NoWindowException"/> when this computer cannot show it.</summary>
     public GameWindow(WindowOptions options)
     {
         this.options = options;
+        SDL_SetAppMetadata(App.ProductName, App.Version, App.Identifier);
+        // The click that brings the window to the front counts, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException("cannot open its window: no display was found.");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 4);
@@ -40,8 +49,9 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         SDL_Rect desktop;
         SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &desktop);
         var (width, height) = options.Size ?? (desktop.w * 7 / 10, desktop.h * 7 / 10);
-        window = SDL_CreateWindow(options.Title, Math.Max(width, 64), Math.Max(height, 64),
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        isHidden = options.AppearsLate;
+        window = SDL_CreateWindow(options.Title, Math.Max(width, SmallestSide), Math.Max(height, SmallestSide),
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isHidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -50,10 +60,11 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             throw reason;
         }
+        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
         SDL_GL_SetSwapInterval(0);
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
-        SDL_StartTextInput(window);
+        overlay = new(Renderer);
 
         current = this;
         SDL_AddEventWatch(&WhileResizing, 0);
@@ -62,9 +73,6 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public GL GL { get; }
     public WorldRenderer Renderer { get; }
-
-    /// <summary>The world is in the window; what lies over it is drawn now. Says the width and height in pixels.</summary>
-    public event Action<int, int>? DrawingOver;
 
     public (int Width, int Height) Screen
     {
@@ -116,9 +124,13 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     {
         try
         {
-            using var window = new GameWindow(options);
+            using var window = new GameWindow(options with { AppearsLate = options.Frames == 0 });
             using var sound = new SoundDevice();
+            // Whoever ends the game from its console, or shuts the computer down, keeps his progress.
+            using PosixSignalRegistration interrupt = QuitAt(PosixSignal.SIGINT), end = QuitAt(PosixSignal.SIGTERM), hangUp = QuitAt(PosixSignal.SIGHUP);
             start(window);
+            if (options.Icon != null)
+                Workers.Run(() => Assets.Get<Picture>(options.Icon) is { } icon ? icon.Paint(IconSide / (icon.Width + 2 * icon.Outside)) : null, window.SetIcon, options.Icon);
             window.Run();
             return 0;
         }
@@ -133,6 +145,25 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         return 1;
     }
 
+    /// <summary>The second such signal ends the program at once.</summary>
+    static PosixSignalRegistration QuitAt(PosixSignal signal) => PosixSignalRegistration.Create(signal, static call =>
+    {
+        call.Cancel = !App.WantsToQuit;
+        App.Quit();
+    });
+
+    void SetIcon(SKBitmap? icon)
+    {
+        if (icon == null)
+            return;
+        var surface = SDL_CreateSurface(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+        using (icon)
+        using (var painted = icon.PeekPixels())
+            painted.ReadPixels(icon.Info.WithAlphaType(SKAlphaType.Unpremul), surface->pixels, surface->pitch);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>Until the player closes the window or the game wants to end.</summary>
     public void Run()
     {
@@ -145,6 +176,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
                 SDL_WaitEventTimeout(null, 250);
                 continue;
             }
+            NoticeSleep();
             Frame();
             if (frames == options.Frames)
                 break;
@@ -171,6 +203,17 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         return goesOn;
     }
 
+    /// <summary>A computer that goes to sleep does not say so. For the game it was a pause like any other.</summary>
+    void NoticeSleep()
+    {
+        if (DateTime.UtcNow - lastAwake > TimeSpan.FromMinutes(1))
+        {
+            App.SetPaused(true);
+            App.SetPaused(false);
+        }
+        lastAwake = DateTime.UtcNow;
+    }
+
     void Frame()
     {
         var now = Stopwatch.GetTimestamp();
@@ -179,21 +222,36 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         GameLoop.Frame(passed);
         if (options.Pictures.TryGetValue(++frames, out var file))
             SavePicture(file);
+        if (isHidden && (Interface.Quads.Length > 0 && Interface.LacksPictures != true || Clock.RealNow > LongestHidden))
+            isHidden = !SDL_ShowWindow(window);
         SDL_GL_SwapWindow(window);
+        FollowTyping();
+    }
+
+    /// <summary>Only while something is typed: the system's aids for it would swallow the keys for walking, or cover the game.</summary>
+    void FollowTyping()
+    {
+        if (isTyping == (InputField.Focused != null))
+            return;
+        isTyping = !isTyping;
+        if (isTyping)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 
     void Draw()
     {
         var (width, height) = Screen;
         Renderer.Draw(width, height);
-        DrawingOver?.Invoke(width, height);
+        overlay.Draw(Interface.Quads, width, height);
     }
 
     /// <summary>Some systems hold the program while a window is resized; it goes on from within.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool WhileResizing(nint data, SDL_Event* happening)
     {
-        if (happening->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && current is { isPumping: true, options.IsSteady: false } window && window.frames > 0
+        if (happening->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && current is { isPumping: true, options.IsSteady: false } window && window.frames > 0 && !App.IsPaused
             && Stopwatch.GetElapsedTime(window.lastFrame).TotalSeconds > FrameTime)
         {
             window.isPumping = false;
@@ -233,6 +291,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             Cameras.Device = null;
         if (App.Device == this)
             App.Device = new NoDevice { Screen = Screen };
+        overlay.Dispose();
+        Interface.LacksPictures = null;
         Renderer.Dispose();
         GL.Dispose();
         SDL_GL_DestroyContext(context);

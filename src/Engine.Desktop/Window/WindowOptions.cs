@@ -9,6 +9,12 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = App.ProductName;
 
+    /// <summary>The name of the picture by which the desktop shows the game.</summary>
+    public string? Icon { get; init; }
+
+    /// <summary>It appears when its first picture is complete, instead of standing there black.</summary>
+    internal bool AppearsLate { get; init; }
+
     /// <summary>In the desktop's own units. None: seven tenths of the desktop, both ways.</summary>
     public (int Width, int Height)? Size { get; init; }
 

@@ -116,6 +116,19 @@ public static partial class Assets
             MainThread.Post(() => answer((T?)entry?.Content));
     }
 
+    /// <summary>Makes them in the background, one after the other: what the game waits for meanwhile goes first.</summary>
+    public static void Prepare<T>(IEnumerable<string> names) where T : class
+    {
+        var rest = new Queue<string>(names);
+        Next(null);
+
+        void Next(T? made)
+        {
+            if (rest.TryDequeue(out var name))
+                Load<T>(name, Next);
+        }
+    }
+
     /// <summary>Forgets what was made; whoever still holds it keeps it. The next one who asks gets a new one.</summary>
     public static void Release<T>(string name) => Find(typeof(T), name)?.Forget();
 }

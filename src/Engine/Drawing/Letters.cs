@@ -56,6 +56,9 @@ public static class Letters
     /// <summary>Rimmed texts are always heavy.</summary>
     public static Letter Get(Rune letter, bool heavy) => letters.TryGetValue((letter, heavy), out var known) ? known : letters.GetOrAdd((letter, heavy), Make);
 
+    /// <summary>Some font of this computer has every letter of it.</summary>
+    public static bool CanShow(string text) => text.EnumerateRunes().All(static letter => Get(letter, heavy: false).Index != 0);
+
     /// <summary>What is added to the left letter's advance when the other one follows it; mostly below zero.</summary>
     public static float Distance(Letter left, Letter right)
     {

@@ -16,7 +16,10 @@ public static class Preferences
 
     static string File => DataFolder.Of("preferences.json");
 
-    static Dictionary<string, string> Values => values ??= SafeFile.Read(File, content => JsonSerializer.Deserialize<Dictionary<string, string>>(content)) ?? [];
+    static Dictionary<string, string> Values => values ??= SafeFile.Read(File, Parse) ?? [];
+
+    static Dictionary<string, string>? Parse(byte[] content) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(content) is { } read && !read.ContainsValue(null!) ? read : null;
 
     public static bool Has(string key) => Values.ContainsKey(key);
 

@@ -26,6 +26,7 @@ public abstract class Tween
     double delay;
     int loops = 1;
     bool swings;
+    bool isCompleting;
     Action? onStep, onComplete;
 
     readonly int frame = Clock.FrameCount, step = Clock.IsInFixedStep ? Clock.StepCount : -1;
@@ -155,8 +156,12 @@ public abstract class Tween
     /// <summary>Jumps to the end, as if its time were over. One that loops for ever goes on.</summary>
     public void Complete()
     {
-        if (IsActive && !double.IsInfinity(Length))
-            Seek(Length);
+        // Its own step may ask for it, and that last step asks again.
+        if (!IsActive || isCompleting || double.IsInfinity(Length))
+            return;
+        isCompleting = true;
+        Seek(Length);
+        isCompleting = false;
     }
 
     internal void Advance()

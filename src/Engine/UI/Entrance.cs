@@ -13,6 +13,9 @@ public class Entrance : SceneComponent
 
     const float FadeSeconds = 0.15f, ScaleLeaving = 0.85f;
 
+    /// <summary>So early in its coming nobody sees it yet, but its pictures are asked for; and so long it waits for them at most.</summary>
+    const float Glimpse = 0.0005f, MostPatience = 0.3f;
+
     static readonly List<Entrance> all = [];
 
     static Entrance() => Statics.OnReset(all.Clear);
@@ -25,6 +28,9 @@ public class Entrance : SceneComponent
     /// <summary>Switched off, it is seen in full until it is gone: what lies on it moves away by itself.</summary>
     [Authored] public bool Fades = true;
     [Authored] public float LeaveSeconds = 0.15f;
+
+    /// <summary>Its controls cannot be used before it has arrived: the second half of a double tap was meant for what lay there before.</summary>
+    [Authored] public bool WaitsWithControls;
 
     /// <summary>On its way in, there, on its way out, gone.</summary>
     [Authored] public readonly Listeners Coming = new(), Arrived = new(), Leaving = new(), Gone = new();
@@ -91,19 +97,38 @@ public class Entrance : SceneComponent
             EntranceStep.Collect(Transform, steps);
             Move(0);
         }
-        this.RectTransform.IsLeaving = false;
+        this.RectTransform.IsLeaving = WaitsWithControls;
         Coming.Tell();
         if (!IsVisible)
             return;
         if (isBack)
             Play(left, 0, left * LeaveSeconds, SetLeft, Arrived);
+        else if (Fades && Interface.LacksPictures != null)
+            AwaitPictures();
         else
+            Enter();
+    }
+
+    /// <summary>It comes whole, not its letters before their paper.</summary>
+    void AwaitPictures()
+    {
+        IsMoving = true;
+        Move(Glimpse);
+        var frame = Clock.FrameCount;
+        var waiting = Tweens.Value(0, 1, MostPatience, _ => { }).OnClock(TweenClock.Real).For(this).OnComplete(Enter);
+        waiting.OnStep(() =>
         {
-            var seconds = FadeSeconds;
-            foreach (var step in steps)
-                seconds = MathF.Max(seconds, step.End);
-            Play(0, seconds, seconds, Move, Arrived);
-        }
+            if (Clock.FrameCount > frame && Interface.LacksPictures != true)
+                waiting.Complete();
+        });
+    }
+
+    void Enter()
+    {
+        var seconds = FadeSeconds;
+        foreach (var step in steps)
+            seconds = MathF.Max(seconds, step.End);
+        Play(0, seconds, seconds, Move, Arrived);
     }
 
     void Leave(bool instantly)
@@ -124,7 +149,7 @@ public class Entrance : SceneComponent
         IsMoving = true;
         Tweens.Value(from, to, seconds, show).OnClock(TweenClock.Real).For(this).OnComplete(() =>
         {
-            IsMoving = false;
+            (IsMoving, this.RectTransform.IsLeaving) = (false, !IsVisible);
             end.Tell();
         });
     }

@@ -8,10 +8,13 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
 {
     const float FollowGap = 0.04f, PopGap = 0.12f, FirstPop = 0.2f;
 
+    /// <summary>However many come one after the other, nobody waits longer for the last: they move closer together.</summary>
+    const float LatestStart = 0.11f;
+
     /// <summary>What comes after them is already there, or nobody waits for it.</summary>
     const int MostFollowers = 8;
 
-    float Seconds => How switch { Arrival.Grow => 0.25f, Arrival.Shine => 0.3f, _ => 0.2f };
+    float Seconds => How switch { Arrival.Grow or Arrival.Shine => 0.25f, Arrival.Drop or Arrival.Rise => 0.2f, _ => 0.15f };
 
     public float End => Start + Seconds;
 
@@ -27,6 +30,11 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
             end = MathF.Max(end, step.End);
         for (var i = 0; i < last.Count; i++)
             steps.Add(new(last[i], Arrival.Pop, end + i * PopGap));
+        var latest = LatestStart;
+        foreach (var step in steps)
+            latest = MathF.Max(latest, step.Start);
+        for (var i = 0; i < steps.Count; i++)
+            steps[i] = steps[i] with { Start = steps[i].Start * LatestStart / latest };
 
         void Visit(Transform at)
         {

@@ -54,6 +54,9 @@ public static class Interface
     /// <summary>Grows when <see cref="Quads"/> has changed.</summary>
     public static int Version { get; private set; }
 
+    /// <summary>In the last frame something was left out because it is still being painted. None where nothing ever is: without a window.</summary>
+    public static bool? LacksPictures { get; set; }
+
     /// <summary>Between the ratios of widths and heights.</summary>
     public static float ScaleFor(Vector2 pixels, Vector2 reference, float match)
     {
@@ -154,7 +157,7 @@ public static class Interface
     {
         canvases.Clear();
         quads.Clear();
-        Pixels = default;
+        (Pixels, LacksPictures) = (default, null);
         MarkSorted();
         Fit();
     }

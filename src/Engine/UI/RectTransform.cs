@@ -48,7 +48,7 @@ public class RectTransform : Transform
         }
     } = Passage.There;
 
-    /// <summary>On its way out: it still takes touches, but nothing in it answers.</summary>
+    /// <summary>On its way out, or not quite there yet: it still takes touches, but nothing in it answers.</summary>
     internal bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>

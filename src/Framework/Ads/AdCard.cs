@@ -27,6 +27,12 @@ public class AdCard : AbstractPanel
         m_BtnTake.Clicked.Add(CloseSelfPanel);
     }
 
+    protected internal override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EngineEventID.OnApplicationQuit, OnGameEnds);
+    }
+
     /// <summary>Takes whether there is a reward, and a call that is told at the end whether it was earned, and whether the ad was clicked.</summary>
     protected internal override void OnPanelOpen(params object[] args)
     {
@@ -66,12 +72,27 @@ public class AdCard : AbstractPanel
     protected internal override void OnClose()
     {
         base.OnClose();
+        End();
+    }
+
+    /// <summary>Who has sat it out gets his reward, also without the last tap.</summary>
+    void OnGameEnds(int key, params object[] args)
+    {
+        if (isRewarded && left <= 0)
+            End();
+    }
+
+    void End()
+    {
         var end = ended;
         ended = null;
         // One between two tasks asks for nothing but to be seen.
         end?.Invoke(!isRewarded || left <= 0, isClicked);
     }
 
-    /// <summary>No key passes an ad.</summary>
-    protected internal override int OnBackKeyDown() => BackKeyCodeResult.PROCESS_AND_BLOCK;
+    protected internal override int OnBackKeyDown()
+    {
+        CloseSelfPanel();
+        return BackKeyCodeResult.PROCESS_AND_BLOCK;
+    }
 }

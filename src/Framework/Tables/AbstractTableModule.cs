@@ -65,4 +65,6 @@ public abstract class AbstractTableModule : AbstractModule
 
     /// <summary>Loads these tables anew.</summary>
     public void ReloadTable(TDTableMetaData[] tables, Run? callback) => StartRoutine(TableMgr.S.ReadAll(tables, callback));
+
+    public static string FormatTableName(string rawName, string key) => TDLanguageTable.FormatTableName(rawName, key);
 }

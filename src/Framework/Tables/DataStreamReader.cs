@@ -55,10 +55,14 @@ public sealed class DataStreamReader
             if (cells.Length >= m_Col)
                 m_Rows.Add(line);
             else if (cells is not [""])
-                Report(line + 1, "the row ends before it and is left out", cells.Length);
+                Report(line + 1, m_SchemeNames[cells.Length], "the row ends before it and is left out");
         }
         if (m_TxtReader.IsLastLineOpen)
-            Log.w($"{m_Path}, line {m_TxtReader.GetRows()}: the last line has no line feed; was the file cut short?");
+        {
+            var lines = m_TxtReader.GetRows();
+            var column = Math.Min(m_TxtReader.GetARow(lines - 1).Length, m_Col) - 1;
+            Log.w($"{PlaceOf(lines, m_SchemeNames[column])}: the last line has no line feed; was the file cut short?");
+        }
     }
 
     /// <summary>What the header says; each row class decides for itself how to read its columns.</summary>
@@ -71,9 +75,9 @@ public sealed class DataStreamReader
     public string[] GetSchemeName() => m_SchemeNames;
     public FieldType NextFiledType() => fieldTypes[m_CurCol];
 
-    /// <summary>For each column the number that the row class gives its field, or -1.</summary>
+    /// <summary>For each column the number that the row class gives its field, or -1. Of two columns with one name, the first counts.</summary>
     public int[] GetFieldIndex(IReadOnlyDictionary<string, int> fieldSourceMap) =>
-        [.. m_SchemeNames.Take(m_Col).Select(name => fieldSourceMap.TryGetValue(name, out var field) ? field : -1)];
+        [.. m_SchemeNames.Take(m_Col).Select((name, column) => m_TxtReader.GetColIndex(name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
 
     /// <summary>Reports columns that only the file or only the row class knows.</summary>
     public void CheckFieldMatch(IReadOnlyDictionary<string, int> fieldSourceMap, string tableName)
@@ -96,6 +100,9 @@ public sealed class DataStreamReader
 
     public void SkipField() => m_CurCol++;
 
+    /// <summary>Passes over as many rows as a header has. The file's own header is behind a new reader already.</summary>
+    public void SkipSchemeName() => m_CurRow += SCHEME_ROW_LEN;
+
     public string ReadString() => m_TxtReader.GetField(m_Rows[m_CurRow], m_CurCol++);
     public int ReadInt() => Read<int>(Helper.TryInt, "a whole number");
     public long ReadLong() => Read<long>(Helper.TryLong, "a whole number");
@@ -111,10 +118,11 @@ public sealed class DataStreamReader
         if (parse(text, out var value))
             return value;
         if (Helper.IsConfigStringValid(text))
-            Report(Line, $"\"{text}\" is not {kind}", m_CurCol - 1);
+            Report(Line, m_SchemeNames[m_CurCol - 1], $"\"{text}\" is not {kind}");
         return default!;
     }
 
-    internal void Report(int line, string problem, int column) => Log.e($"{m_Path}, line {line}, column {m_SchemeNames[column]}: {problem}");
-    internal void Report(int line, string problem) => Log.e($"{m_Path}, line {line}: {problem}");
+    internal void Report(int line, string? column, string problem) => Log.e($"{PlaceOf(line, column)}: {problem}");
+
+    string PlaceOf(int line, string? column) => $"{m_Path}, line {line}" + (column == null ? "" : ", column " + column);
 }

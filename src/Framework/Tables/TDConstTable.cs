@@ -27,6 +27,8 @@ public static class TDConstTable
         Log.i("Parse Success TDConst");
     }
 
+    public static void Reload(byte[] fileData) => Parse(fileData);
+
     /// <summary>Once the table is loaded.</summary>
     public static void InitArrays(Type enumType)
     {

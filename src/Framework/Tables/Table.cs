@@ -25,11 +25,14 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 {
     static volatile TableRows<TKey, TRow> s_Rows = NewRows();
 
-    static Table() => Statics.OnReset(() => s_Rows = NewRows());
+    static Table() => Statics.OnReset(() => (s_Rows, fileDataCache) = (NewRows(), null));
 
     static TableRows<TKey, TRow> NewRows() => new(typeof(TRow).Name);
 
     public static TDTableMetaData metaData { get; } = MetaDataOf(typeof(TRow).GetCustomAttribute<TableAttribute>()?.FileName ?? typeof(TRow).Name["TD".Length..]);
+
+    /// <summary>The file that was read last.</summary>
+    public static byte[]? fileDataCache { get; private set; }
 
     public static int count => s_Rows.ByKey.Count;
 
@@ -49,9 +52,11 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 
     /// <summary>Replaces all rows at once. From any thread.</summary>
     public static void Parse(byte[] fileData) => Parse(fileData, metaData.tableName);
+    public static void Reload(byte[] fileData) => Parse(fileData);
 
     static void Parse(byte[] fileData, string tableName)
     {
+        fileDataCache = fileData;
         Use(TableRow<TKey, TRow>.ReadTable(fileData, tableName));
         Log.i("Parse Success " + typeof(TRow).Name);
     }

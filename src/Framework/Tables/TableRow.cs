@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Tolvane;
 
@@ -32,6 +33,26 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
     /// <summary>Fills what follows from the columns. If it throws, the row is reported and left out.</summary>
     public virtual void Reset() { }
 
+    /// <summary>For <see cref="Reset"/>: takes a text column apart. If that fails, the report names the column.</summary>
+    protected static T Decode<T>(string cell, Func<string, T> read, [CallerArgumentExpression(nameof(cell))] string property = "")
+    {
+        try
+        {
+            return read(cell);
+        }
+        catch (Exception exception)
+        {
+            throw new CellException(ColumnOf(property), $"\"{cell}\" cannot be read", exception);
+        }
+    }
+
+    sealed class CellException(string column, string message, Exception cause) : FormatException(message, cause)
+    {
+        public string Column => column;
+    }
+
+    static string ColumnOf(string property) => char.ToUpperInvariant(property[0]) + property[1..];
+
     public override string ToString() => $"{typeof(TRow).Name} {id}";
 
     /// <summary>All rows that can be read.</summary>
@@ -51,7 +72,7 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
             }
             catch (Exception exception)
             {
-                reader.Report(line, $"the row is left out, {exception.Message}");
+                reader.Report(line, (exception as CellException)?.Column, $"the row is left out, {exception.Message}");
             }
         }
         return rows;
@@ -66,7 +87,7 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
         {
             if (property.SetMethod is not { IsPublic: false } setter || ReaderOf(property.PropertyType, setter) is not { } read)
                 continue;
-            s_FieldHeadIndex.Add(char.ToUpperInvariant(property.Name[0]) + property.Name[1..], s_Fields.Count);
+            s_FieldHeadIndex.Add(ColumnOf(property.Name), s_Fields.Count);
             s_Fields.Add(read);
         }
     }

@@ -11,6 +11,13 @@ public abstract class BuildingComponent(int buildingId) : EntityComponent
     protected readonly int m_BuildingId = buildingId;
     readonly EventRegisterHelper events = new(EventSystem.S);
 
+    /// <summary>Who is handing something in right now.</summary>
+    protected RoleWorkerCtrller? Giver
+    {
+        get => (m_Owner as BuildingCtrller)?.Giver;
+        set => (m_Owner as BuildingCtrller)?.Giver = value;
+    }
+
     /// <summary>Until the building leaves the world.</summary>
     protected void Listen(EventID key, OnEvent handler) => events.Register(key, handler);
 

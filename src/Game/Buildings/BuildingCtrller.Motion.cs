@@ -21,6 +21,8 @@ public partial class BuildingCtrller
     {
         if (m_TrsLockBuild is { Object.IsActive: true } plot)
             plot.ScaleTo(0, Shrinking).Eased(Ease.InBack).OnComplete(() => plot.Object.SetActive(false));
+        if (m_TrsActiveBuild.Object.GetBelow<BoxCollider>() is { IsTrigger: false } body)
+            EffectControl.S.PlayPosEffect("Pre_EffUpgrade", body.Transform.Position with { Y = 0 });
         foreach (var wall in m_TrsActiveBuild.Object.GetAllBelow<BoxCollider>())
             if (wall.Object.Layer == Layers.Building && !wall.IsTrigger)
                 Dust(wall.Transform.Position, MathF.Max(wall.Size.X, wall.Size.Z) / 2);

@@ -39,6 +39,9 @@ public partial class BuildingCtrller : EntityMonoBase
     public List<int> preBuildings => m_PreBuildings;
     public BuildingStateEnum curState => m_State;
 
+    /// <summary>Who is handing something in right now: it flies from his back.</summary>
+    internal RoleWorkerCtrller? Giver { get; set; }
+
     /// <summary>Where one pays for it.</summary>
     protected Vector3 PayPlace => (m_TrsLockBuild ?? Transform).Position + new Vector3(m_LockOffset.X, 0, m_LockOffset.Y);
 

@@ -12,6 +12,8 @@ namespace Quillmar.Game;
 public class BuildingStaffComponent(int buildingId, int workerType, int countUpgradeId, ItemTypeEnum propType, Transform workplace) : BuildingComponent(buildingId)
 {
     readonly List<RoleWorkerCtrller> m_LstWorkers = [];
+    /// <summary>Those who come from now on are new, and arrive in a cloud of dust.</summary>
+    bool isHiring;
 
     public IReadOnlyList<RoleWorkerCtrller> workers => m_LstWorkers;
 
@@ -32,12 +34,15 @@ public class BuildingStaffComponent(int buildingId, int workerType, int countUpg
         if (!m_LstWorkers.Contains(worker))
             m_LstWorkers.Add(worker);
         worker.SetWorkplaceInfo(m_BuildingId, propType, workplace.Position);
+        if (isHiring)
+            EffectControl.S.PlayPosEffect("Pre_Poof", workplace.Position);
     }
 
     void OnBuildingHireNewWorker(int key, params object[] args)
     {
         if (!IsMine(args, 3) || args.Int(1) != countUpgradeId)
             return;
+        isHiring = true;
         for (var left = args.Int(2); left > 0; left--)
             if (TDRoleWorkerConfTable.GetData(workerType)?.GetRandomPrefab() is { } figure)
                 EmployeeMgr.S.HireWorker(figure, m_BuildingId, countUpgradeId);

@@ -13,7 +13,7 @@ public sealed class BuildingTrigger : SceneComponent
     public Action<Collider>? onEnter, onStay, onExit;
 
     /// <summary>Where one stands to be in it. What belongs to an area may lie beside it, at its own place.</summary>
-    public Vector3 middle => m_Trigger == null ? Transform.Position : m_Trigger.Transform.ToWorld(m_Trigger.Center) with { Y = Transform.Position.Y };
+    public Vector3 middle => m_Trigger == null ? Transform.Position : m_Trigger.Transform.ToWorld(m_Trigger.Center) with { Y = 0 };
 
     protected override void OnTriggerEntered(Collider other) => onEnter?.Invoke(other);
     protected override void OnTriggerStayed(Collider other) => onStay?.Invoke(other);

@@ -13,6 +13,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     const int FirstYard = 101, SecondYard = 201;
     /// <summary>The guide that shows how to upgrade, and the one before it.</summary>
     const int UpgradeGuide = 4, GuideBeforeUpgrades = 3;
+    /// <summary>Logs come in faster than one can read: what they bring in so many seconds is told as one sum.</summary>
+    const float TipTime = 0.25f;
 
     [Authored] public ItemTypeEnum m_PropType;
     /// <summary>Where workers hand in and fetch goods. The line at the exit runs along its forward axis.</summary>
@@ -27,6 +29,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     BuildingStaffComponent staff = null!;
     TDSoilConf? m_Conf;
     bool m_RoleIn;
+    /// <summary>Coins that were paid and are in no tip yet.</summary>
+    long? untold;
 
     public override void Register(bool manualActive)
     {
@@ -72,6 +76,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     {
         base.OnDesotrySelf();
         WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);
+        Tweens.Kill(this);
         m_RoleIn = false;
     }
 
@@ -98,15 +103,12 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             ShowUpgrades();
     }
 
-    void StayTriggerIn()
+    void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropType, item =>
     {
-        if (!m_WarehouseCompo.IsNumAvailable(m_PropType, 1) || PackMgr.S.PopPlayerItem(m_PropType) is not { } item)
-            return;
         // Wood that was fetched from a yard has been paid for.
         if (!item.hasStoreIn)
             CheckWarehouseProfit(item);
-        m_WarehouseCompo.AddItem(item);
-    }
+    });
 
     void StayTriggerOut() => m_WarehouseCompo.GiveToPlayer(m_PropType);
 
@@ -124,7 +126,16 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         var price = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, item.extraIndex, income.GetCurrentLevel());
         var coins = (long)(price * EmployeeMgr.S.GetMgrBonusRatio(m_BuildingId));
         PackMgr.S.AddPlayerItem(coins, ItemTypeEnum.Coin, "chop");
-        WorldNormalUIPanel.S.ShowPropReward(m_TrsPointIn.Position, ItemTypeEnum.Coin, coins, isMiddle: false);
+        if (untold == null)
+            Tweens.Call(TipTime, TellProfit).For(this);
+        untold = (untold ?? 0) + coins;
+    }
+
+    void TellProfit()
+    {
+        WorldNormalUIPanel.S.ShowPropReward(m_TrsPointIn.Position, ItemTypeEnum.Coin, untold ?? 0, isMiddle: false);
+        AudioMgr.S.PlaySound3D(AudioID.AUDIO_COIN, Object, 5, 12);
+        untold = null;
     }
 
     void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);

@@ -44,7 +44,7 @@ public partial class SalesCounterCtrller
     void UpdateCustomerPositions()
     {
         for (var i = 0; i < m_ArrivedCustomerQueue.Count; i++)
-            m_ArrivedCustomerQueue[i].PathMove(PlaceInLine(i), m_ArrivedCustomerQueue[i].Waitting, Tolerance);
+            m_ArrivedCustomerQueue[i].TakePlace(PlaceInLine(i), -Vector3.UnitX, m_ArrivedCustomerQueue[i].Waitting);
     }
 
     public override void TickOnActive(float deltaTime)
@@ -72,6 +72,7 @@ public partial class SalesCounterCtrller
             return;
         first.Paid();
         Pay(item);
+        AudioMgr.S.PlaySound3D(AudioID.AUDIO_COIN, Object, 5, 12);
         DeliverItemToCustomer(item, first);
     }
 

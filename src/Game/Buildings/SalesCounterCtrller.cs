@@ -91,11 +91,7 @@ public partial class SalesCounterCtrller : BuildingCtrller
         WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);
     }
 
-    void StayTriggerIn()
-    {
-        if (m_WarehouseCompo.IsNumAvailable(m_PropType, 1))
-            m_WarehouseCompo.AddItem(PackMgr.S.PopPlayerItem(m_PropType));
-    }
+    void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropType);
 
     void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
 

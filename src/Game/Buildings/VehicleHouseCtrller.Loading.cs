@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
 using System.Linq;
@@ -10,6 +11,9 @@ public partial class VehicleHouseCtrller
 {
     /// <summary>The player loads a piece in every second fixed step.</summary>
     const float LoadingPause = 0.02f;
+
+    /// <summary>Each seller has his own on the mat; its middle is the player's.</summary>
+    static readonly Vector3[] sellerPlaces = [new(0.7f, 0, 1.1f), new(0.7f, 0, -1.1f), new(-0.8f, 0, 1.1f), new(-0.8f, 0, -1.1f), new(-1.2f, 0, 0)];
 
     /// <summary>Sellers who stand at the truck with goods.</summary>
     readonly List<RoleWorkerCtrller> m_LstCarryInWorkers = [];
@@ -63,7 +67,7 @@ public partial class VehicleHouseCtrller
         foreach (var type in m_LstTargetTypes)
             if (PackMgr.S.PopPlayerItem(type) is { } item)
             {
-                LoadItem(item, FarmMgr.S.TrsPlayer!.Position);
+                LoadItem(item, FarmMgr.S.player!);
                 return;
             }
     }
@@ -71,7 +75,7 @@ public partial class VehicleHouseCtrller
     void OnEmpCarryIn(int key, params object[] args)
     {
         if (args.Length >= 2 && args.Int(1) == m_BuildingId && IsSeller(args[0], out var seller))
-            seller.PathMove(m_TriggerIn.Transform.Position, () => m_LstCarryInWorkers.Add(seller), 0.05f);
+            seller.TakePlace(m_TriggerIn.Transform.Position + sellerPlaces[Math.Abs(seller.workerId) % sellerPlaces.Length], Vector3.UnitX, () => m_LstCarryInWorkers.Add(seller));
     }
 
     bool IsSeller(object person, [NotNullWhen(true)] out RoleWorkerCtrller? seller)
@@ -92,16 +96,16 @@ public partial class VehicleHouseCtrller
                 EventSystem.S.Send(EventID.OnRolePackEmpty, seller.workerId);
             }
             else if (HasRoom() && PackMgr.S.PopPackItem(seller.workerId, m_FocusType) is { } item)
-                LoadItem(item, seller.Transform.Position);
+                LoadItem(item, seller);
         }
     }
 
     /// <summary>It is paid for when it lands on the truck, even if the truck is sent off meanwhile.</summary>
-    void LoadItem(UnstackableItemData item, Vector3 from)
+    void LoadItem(UnstackableItemData item, RoleWorkerCtrller giver)
     {
         m_CurrentRequestCount--;
         var (truck, piece) = (m_CurrentVehicle!, ItemPile.TakeModel(Transform, item.propType, item.extraIndex));
-        (piece.Position, piece.LocalAngles) = (from + Vector3.UnitY, new(0, -90, 0));
+        (piece.Position, piece.Rotation) = giver.backpack?.top ?? (giver.Transform.Position + Vector3.UnitY, giver.Transform.Rotation);
         piece.StopGliding();
         flying.Add(piece);
         piece.JumpTo(truck.Transform.Position + Vector3.UnitY, 1.5f, 0.2f).OnComplete(() =>

@@ -76,7 +76,7 @@ public class CustomerCtrller : RoleBaseCtrller
                 Wait(deltaTime);
                 break;
             case StateEnum.Backing:
-                LeaveFor(m_StartPos);
+                GoHome();
                 break;
             case StateEnum.Destroyed:
                 Recycle(needRemove: true);
@@ -88,6 +88,17 @@ public class CustomerCtrller : RoleBaseCtrller
     {
         customerState = StateEnum.Moving;
         PathMove(place, () => customerState = StateEnum.Destroyed, Tolerance);
+    }
+
+    /// <summary>Who has bought something steps out of the line first, instead of walking back through it.</summary>
+    void GoHome()
+    {
+        var here = Transform.Position;
+        customerState = StateEnum.Moving;
+        if (paid)
+            PathMove(here + new Vector3(0.5f, 0, m_StartPos.Z > here.Z ? 1.6f : -1.6f), () => LeaveFor(m_StartPos), Tolerance);
+        else
+            LeaveFor(m_StartPos);
     }
 
     void Search()

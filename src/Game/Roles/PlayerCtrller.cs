@@ -32,7 +32,7 @@ public class PlayerCtrller : RoleWorkerCtrller
         if (m_Conf != null)
             AddComponent(new RoleChopTriggerComponent(m_RoleWorkerId, m_Conf.toolUpId, ChopRadius));
         AddComponent(new PlayerMoveComponent("Movement", m_WalkSpeed / m_MaxSpeed));
-        AddComponent(new RoleBackpackComponent(m_RoleTypeId, m_RoleWorkerId, forceClean: false));
+        backpack = AddComponent(new RoleBackpackComponent(m_RoleTypeId, m_RoleWorkerId, forceClean: false));
         AddComponent(new RoleToolbagComponent());
         m_AudioListenerObj = new("Player_AL");
         m_AudioListenerObj.Add<AudioListener>();

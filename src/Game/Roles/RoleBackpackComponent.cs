@@ -10,6 +10,9 @@ namespace Quillmar.Game;
 /// <param name="forceClean">What lay in the pack when the game was saved is gone.</param>
 public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool forceClean) : EntityComponent
 {
+    /// <summary>Seconds from getting a piece until it lies on the back, and of those the last, in which it appears there.</summary>
+    const float Flight = 0.5f, Showing = 0.05f;
+
     readonly record struct Piece(SceneObject? Model, float Height);
 
     /// <summary>Seen from the hips, with which the load goes up and down: 0.5 above the ground, and 1 on the scooter.</summary>
@@ -23,6 +26,11 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
 
     /// <summary>Of the whole column, above the point where it begins.</summary>
     public float topHeight { get; private set; }
+
+    public bool isEmpty => m_LstAllProps.Count == 0;
+
+    /// <summary>Where the next piece will lie, and the last one that left lay.</summary>
+    public (Vector3 Place, Quaternion Rotation)? top => m_BackPoint?.Transform is { } back ? (back.ToWorld(new(0, topHeight, 0)), back.Rotation) : null;
 
     public override void InitComponent(EntityMonoBase owner)
     {
@@ -65,7 +73,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         (model.Transform.LocalPosition, model.Transform.LocalRotation) = (new(offset.Z, topHeight, 0), Quaternion.Identity);
         model.Transform.LocalScale = default;
         // It shows when the one that flies here arrives.
-        model.Transform.ScaleTo(1, 0.05f).Delayed(0.45f);
+        model.Transform.ScaleTo(1, Showing).Delayed(Flight - Showing);
         m_LstAllProps.Add(new(model, offset.Y));
         topHeight += offset.Y;
     }
@@ -91,24 +99,43 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
                 PromotionMgr.S.AddPlayerBagPromoCount();
         }
         else if (args.Int(1) < 0 && args.Length > 2 && (uint)args.Int(2) < m_LstAllProps.Count)
+        {
             Remove(args.Int(2));
+            Knock();
+        }
     }
 
     /// <summary>A piece comes flying out of a store.</summary>
     void OnWarehouseObj2Entity(int key, params object[] args)
     {
-        if (args.Length >= 2 && args.Int(0) == ownerId && args[1] is SceneObject model && m_BackPoint != null)
-            Catch(model, m_BackPoint.Transform.Position + Vector3.UnitY);
+        if (args.Length >= 2 && args.Int(0) == ownerId && args[1] is SceneObject model)
+            Catch(model);
     }
 
-    void Catch(SceneObject model, Vector3 place)
+    /// <summary>The model of the piece that is about to come into the pack flies onto the column, also if its bearer walks on.</summary>
+    /// <param name="delay">So long it lies where it is; it arrives in time all the same.</param>
+    public void Catch(SceneObject model, float delay = 0)
     {
+        const float Arc = 1.5f;
+        if (m_BackPoint?.Transform is not { } back)
+            return;
+        var place = new Vector3(0, topHeight, 0);
         flying.Add(model);
-        model.Transform.JumpTo(place, 1.5f, 0.5f).OnComplete(() =>
-        {
-            flying.Remove(model);
-            Clones.GiveBack(model);
-        });
+        Tweens.Along(model.Transform, static piece => (piece.Position, piece.Rotation), static (piece, pose) => (piece.Position, piece.Rotation) = pose, (start, share) =>
+            (Vector3.Lerp(start.Position, back.ToWorld(place), share) + new Vector3(0, 4 * Arc * share * (1 - share), 0), Quaternion.Slerp(start.Rotation, back.Rotation, share)), Flight - delay)
+            .Delayed(delay).OnComplete(() =>
+            {
+                flying.Remove(model);
+                Clones.GiveBack(model);
+                Knock();
+            });
+    }
+
+    /// <summary>Only the player's own load is heard, and of a quick run not every piece.</summary>
+    void Knock()
+    {
+        if (packIndex == Define.PLAYER_ROLE_ID)
+            AudioMgr.S.PlaySoundWithFrequencyControl(AudioID.AUDIO_STACK, 0.06);
     }
 
     void OnRoleRide(int key, params object[] args)

@@ -7,15 +7,27 @@ namespace Quillmar.Game;
 
 public partial class RoleBaseCtrller
 {
+    /// <summary>Where somebody who has arrived is still to step, and where to look from there.</summary>
+    (Vector3 Place, float Yaw)? stand;
+
     protected override void OnFixedStep()
     {
         if (m_Body == null || !m_Movable)
             return;
         m_MoveDirection = m_MoveInput != default ? m_MoveInput : m_MoveDesire;
         if (m_MoveDirection == default)
+        {
+            StepInPlace(m_Body);
             return;
+        }
         var velocity = m_ForwardMovement ? Transform.Forward * m_MoveDirection.Length() : m_MoveDirection;
         m_Body.MoveTo(Transform.Position + velocity * (Clock.Step * maxSpeed));
+    }
+
+    void StepInPlace(Body body)
+    {
+        if (stand?.Place - Transform.Position is { } way && way.Length() is > 0.01f and var left)
+            body.MoveTo(Transform.Position + way * MathF.Min(1, Clock.Step * m_WalkSpeed / left));
     }
 
     public override void TickOnActive(float deltaTime)
@@ -25,6 +37,12 @@ public partial class RoleBaseCtrller
         m_MainFSM?.SetState(m_MoveDirection.LengthSquared() * maxSpeed <= 0 ? RoleStateEnum.Idle : curSpeed > m_WalkSpeed + 0.01f ? RoleStateEnum.Run : RoleStateEnum.Walk);
         if (m_MoveDirection.LengthSquared() >= 1e-10f)
             TurnTo(YawOf(m_MoveDirection), deltaTime);
+        else if (stand is { } goal)
+        {
+            TurnTo(goal.Yaw, deltaTime);
+            if (MathF.Abs(deltaDegree) < 0.01f && Vector3.Distance(goal.Place, Transform.Position) <= 0.01f)
+                stand = null;
+        }
         else
             deltaDegree = 0;
     }
@@ -67,8 +85,18 @@ public partial class RoleBaseCtrller
             return;
         }
         m_PathFinder.SetTargetPos(destination);
-        m_OncePathMoveOver = once;
+        (m_OncePathMoveOver, stand) = (once, null);
     }
+
+    /// <summary>Walks to a place, and once arrived steps exactly onto it and looks in a direction: people in a line keep their distance.</summary>
+    public void TakePlace(Vector3 place, Vector3 facing, Action? once = null) => PathMove(place, () =>
+    {
+        // A place that cannot be reached may lie in a wall.
+        const float Step = 0.5f;
+        var (here, there) = (Transform.Position, place with { Y = Transform.Position.Y });
+        stand = (Vector3.Distance(here, there) < Step ? there : here, YawOf(facing));
+        once?.Invoke();
+    }, 0.05f);
 
     /// <summary>Walks to all of these places, one after the other.</summary>
     public void PathMove(IReadOnlyList<Vector3> path, Action? once = null, float disThreshold = 0)
@@ -82,11 +110,15 @@ public partial class RoleBaseCtrller
             return;
         }
         m_PathFinder.SetPath(path);
-        m_OncePathMoveOver = once;
+        (m_OncePathMoveOver, stand) = (once, null);
     }
 
     /// <summary>Stands still; nobody is told.</summary>
-    public void StopPath() => m_PathFinder?.StopPath();
+    public void StopPath()
+    {
+        m_PathFinder?.StopPath();
+        stand = null;
+    }
 
     protected virtual void OnPathMoveOver()
     {

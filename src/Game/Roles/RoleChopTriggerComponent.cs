@@ -120,6 +120,7 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
         if (args.Length < 1 || m_Owner == null || args.Int(0) != ownerId)
             return;
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_CHOP, m_Owner.Object, 3, 15);
+        m_Trigger?.m_PsChips?.Play();
         var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(toolId)?.GetCurrentValue() ?? 0;
         for (var i = m_ChoppableTrees.Count - 1; i >= 0; i--)
         {
@@ -145,21 +146,13 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
     void TakeLog(SceneObject log, Vector3 place, int kind)
     {
         (log.Transform.Position, log.Transform.Angles) = (place, new(0, 158, 0));
-        if (PackMgr.S.IsRolePackFull(packIndex))
+        if (PackMgr.S.IsRolePackFull(packIndex) || m_Owner is not RoleWorkerCtrller { backpack: { } backpack })
         {
             Tweens.Call(1, () => Clones.GiveBack(log)).For(log);
             return;
         }
+        backpack.Catch(log, delay: 0.2f);
         PackMgr.S.AddRolePackItem(packIndex, ItemTypeEnum.Wood, kind);
-        FlyTo(log.Transform, m_Owner!.Transform).OnComplete(() => Clones.GiveBack(log));
-    }
-
-    /// <summary>Follows whoever walks on.</summary>
-    static Tween FlyTo(Transform log, Transform owner)
-    {
-        const float Height = 1.5f;
-        return Tweens.Along(log, static at => at.Position, static (at, value) => at.Position = value, (start, share) =>
-            Vector3.Lerp(start, owner.Position + new Vector3(0, 0.5f, 0), share) + new Vector3(0, 4 * Height * share * (1 - share), 0), 0.3f).Delayed(0.2f);
     }
 
     public override void DoClean()

@@ -3,9 +3,15 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
+public enum RoleFarmTriggerType { None, Seeding, Watering, Harvesting }
+
 /// <summary>How far somebody reaches with a tool: a ball before the chest that notices trees.</summary>
 public sealed class RoleFarmTriggerCtrller : SceneComponent
 {
+    [Authored] public RoleFarmTriggerType type;
+    /// <summary>Fly from where the tool bites.</summary>
+    [Authored] public ParticleSystem? m_PsChips;
+
     SphereCollider? m_Col;
 
     public Action<Collider>? onEnter, onStay, onExit;
@@ -23,6 +29,7 @@ public sealed class RoleFarmTriggerCtrller : SceneComponent
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (new(0, 0.2f, 0.7f), Quaternion.Identity, Vector3.One);
     }
 
+    public void SetTriggerType(RoleFarmTriggerType kind) => type = kind;
     public void SetColRadius(float radius) => Ball?.Radius = radius;
     public void SetTriggerState(bool state) => Ball?.IsEnabled = state;
 

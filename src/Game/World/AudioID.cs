@@ -23,5 +23,9 @@ public static class AudioID
     public const string AUDIO_PURCHASE = "audio_purchase";
     public const string AUDIO_UP = "audio_upgrade";
     public const string AUDIO_HORN = "audio_beep";
+    /// <summary>The player picks up or puts down a piece.</summary>
+    public const string AUDIO_STACK = "audio_stack";
+    /// <summary>Money changes hands.</summary>
+    public const string AUDIO_COIN = "audio_coin";
     public const string AUDIO_PRIZE = "audio_win1";
 }

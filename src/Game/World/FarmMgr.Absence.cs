@@ -10,6 +10,17 @@ public sealed partial class FarmMgr
     /// <summary>When he left for the furniture town, and when he left it, in seconds of play.</summary>
     const string LeftForTown = "FurnitureCauseOffline", LeftTown = "CaculateFurnitureOffline";
 
+    /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
+    static int m_WillShowFurnitureOfflineMin
+    {
+        get => PlayerInfoMgr.data.unpaidFurnitureMin;
+        set => PlayerInfoMgr.data.SetUnpaidFurnitureMin(value);
+    }
+
+    /// <summary>The town has gone on selling too. Before the first visit nothing adds up there.</summary>
+    static void OweInTown(long seconds) =>
+        m_WillShowFurnitureOfflineMin = MinutesOf(seconds + (Preferences.Has(FurnitureVisited) ? m_WillShowFurnitureOfflineMin * 60 : 0));
+
     void CheckOfflineReward()
     {
         var seconds = GameplayMgr.S.cachedOfflineSec;
@@ -19,8 +30,7 @@ public sealed partial class FarmMgr
             EventSystem.S.Send(EventID.CheckSignable);
             return;
         }
-        if (m_WillShowFurnitureOfflineMin == 0)
-            m_WillShowFurnitureOfflineMin = MinutesOf(seconds);
+        OweInTown(seconds);
         UIMgr.S.OpenPanel(UIID.OfflinePanel, MinutesOf(seconds));
     }
 
@@ -31,7 +41,13 @@ public sealed partial class FarmMgr
         if (m_LoadPhase < Running || seconds < Define.OFFLINE_MIN_SEC)
             return;
         GameplayMgr.S.cachedOfflineSec = 0;
-        UIMgr.S.OpenPanel(m_GameMode == RavazeRoveZide.Furniture ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
+        var isTown = m_GameMode == RavazeRoveZide.Furniture;
+        // The other world pays when he comes there.
+        if (isTown)
+            Preferences.Set(LeftForTown, Preferences.GetFloat(LeftForTown) - seconds);
+        else
+            OweInTown(seconds);
+        UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
     }
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;

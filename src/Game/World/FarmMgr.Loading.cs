@@ -20,9 +20,6 @@ public sealed partial class FarmMgr
     /// </summary>
     int m_LoadPhase;
 
-    /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
-    int m_WillShowFurnitureOfflineMin;
-
     /// <summary>Loads the first world. Once, when the tables and the first panels are there.</summary>
     public void Init()
     {

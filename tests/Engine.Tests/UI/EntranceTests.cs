@@ -43,6 +43,21 @@ public class EntranceTests : InterfaceTest
         Assert.Equal(("gone", false), (News(), window.IsVisible));
     }
 
+    [Theory]
+    [InlineData(true, 10)]
+    [InlineData(false, 19)]
+    public void It_waits_unseen_for_its_pictures_but_not_for_ever(bool theyCome, int frames)
+    {
+        Interface.LacksPictures = true;
+        Frames(10);
+        Assert.InRange(Assert.Single(Interface.Quads.ToArray()).Color.W, 0.0001f, 1 / 255f);
+        Interface.LacksPictures = !theyCome;
+        Frames(frames - 10 + 4);
+        Assert.InRange(Interface.Quads[0].Color.W, 0.1f, 0.9f);
+        Play(0.5);
+        Assert.Equal("coming arrived", News());
+    }
+
     [Fact]
     public void On_its_way_out_nothing_can_be_clicked()
     {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -110,6 +111,57 @@ public class TimerTests : GameTest
         Assert.Equal("", Calls());
         Play(80);
         Assert.Equal("day", Calls());
+    }
+
+    [Fact]
+    public void A_hundred_thousand_timers_fire_in_order_and_cost_nothing_while_they_wait()
+    {
+        var random = new Random(3);
+        var delays = Enumerable.Range(0, 100_000).Select(_ => 2 + random.Next(1000) / 100f).ToArray();
+        var fired = new List<float>(delays.Length);
+        var ids = Array.ConvertAll(delays, delay => Timer.S.Post2Really(_ => fired.Add(delay), delay));
+        foreach (var id in ids[50_000..])
+            Assert.True(Timer.S.Cancel(id));
+        Play(0.5);
+
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        Play(1);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 10_000);
+        Assert.Empty(fired);
+
+        Play(11);
+        Assert.Equal(delays[..50_000].Order(), fired);
+        Assert.Equal(100_000, ObjectPool<Timer.TimeItem>.S.currentCount);
+    }
+
+    sealed class CountedElement(double score) : IBinaryHeapElement
+    {
+        public static int Looks;
+
+        public double sortScore
+        {
+            get
+            {
+                Looks++;
+                return score;
+            }
+        }
+
+        public int heapIndex { get; set; }
+        public void RebuildHeap<T>(BinaryHeap<T> heap) where T : class, IBinaryHeapElement => heap.RebuildAtIndex(heapIndex);
+    }
+
+    [Fact]
+    public void A_full_heap_looks_at_few_of_its_elements()
+    {
+        var heap = new BinaryHeap<CountedElement>(128, eBinaryHeapSortMode.kMin);
+        for (var i = 100_000; i > 0; i--)
+            heap.Insert(new(i));
+        CountedElement.Looks = 0;
+        heap.Insert(new(0));
+        heap.Pop();
+        // Seventeen levels, up and down.
+        Assert.InRange(CountedElement.Looks, 1, 17 * 6 + 2);
     }
 
     [Fact]

@@ -63,6 +63,7 @@ public class LanguageTests : GameTest
             Assert.Equal("Hello", TDLanguageTable.Get("Hello"));
         Frames(3);
         Assert.Equal(("HALLO", "+3 Taler!", 1), (greeting.Text, price.Text, switches));
+        Assert.Equal("a\nb", TDLanguageTable.Get("Lines"));
 
         // No texts of its own: the common ones.
         I18Mgr.S.SwitchLanguage(Language.Danish);

@@ -21,7 +21,8 @@ public class NumberTests : GameTest
         Assert.Equal(158, RandomHelper.Range(0, 360, 0));
         Assert.Equal(RandomHelper.Range(0, 10, 12345), RandomHelper.Range(0, 10, 12345));
         Assert.Equal(seed, RandomHelper.seed);
-        Assert.Equal(58, RandomHelper.Range(3_000_000_000, 3_000_000_100) - 3_000_000_000, 100L);
+        RandomHelper.seed = 0;
+        Assert.Equal(3_000_000_058, RandomHelper.Range(3_000_000_000, 3_000_000_100));
     }
 
     [Theory]

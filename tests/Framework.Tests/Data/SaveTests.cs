@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Runtime.CompilerServices;
+using System.Text;
 using System.Threading;
 using Quillmar.Engine;
 using Quillmar.Tests;
@@ -73,8 +74,7 @@ public class SaveTests : GameTest
         Assert.Equal(Text, RecordJson.Write(hero));
         Assert.Equal(Text, RecordJson.Write(RecordJson.Read<Hero>(Text)));
 
-        var changed = RecordJson.Read<Hero>("""{"level":[],"name":"x","unknown":{"a":1},"speed":null,"wealth":2.0}""");
-        ExpectLog("Hero.level is no Int32");
+        var changed = RecordJson.Read<Hero>("""{"name":"x","unknown":{"a":1},"speed":null,"wealth":2.0}""");
         Assert.Equal((1, "x", 1.5, 2), (changed.level, changed.name, changed.speed, changed.wealth));
 
         Assert.Contains("\"speed\":0.0", RecordJson.Write(new Hero { speed = double.NaN }));
@@ -82,13 +82,29 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_text_is_locked_with_the_key()
+    public void A_file_is_locked_with_the_key_of_the_settings()
     {
-        var locked = EncryptUtil.AesStr("{\"a\":1}", "timberlands", "sunny-woods");
-        Assert.Equal("{\"a\":1}", EncryptUtil.UnAesStr(locked, "timberlands", "sunny-woods"));
-        Assert.Equal("DGLTYMVYBGFUZHM="u8.ToArray(), EncryptUtil.FormatByte("timberlands", System.Text.Encoding.UTF8));
-        Assert.ThrowsAny<Exception>(() => EncryptUtil.UnAesStr(locked, "timberlandz", "sunny-woods"));
+        // The text of a new hero, as another implementation of AES locks it with the shipped key.
+        const string Locked = "nSBQbjuegqIbGZ2kB704y5RwZzYcb+dYaFZyF2KsEzJB7SkDJaOSfBxfbQqnOMymCONfMdy8klxF/5wuUo7Tg9c4uOmdbMvlBDiiMGUvQnE1PDLLV4Hj+lEPXgOmvj9G7XaceEkGTfwR44Xw7fHs0xELefwBV4QsRLR88wXNFds=";
+        _ = new HeroMgr();
+        HeroMgr.Save();
+        Assert.Equal(Encoding.ASCII.GetBytes(Locked), File.ReadAllBytes(HeroMgr.Path));
+
+        (AppConfig.S.saveKeyText, AppConfig.S.saveIvText) = ("another key", "another one");
+        HeroMgr.Save(force: true);
+        Assert.Equal(RecordJson.Write(HeroMgr.data), EncryptUtil.UnAesStr(File.ReadAllText(HeroMgr.Path), "another key", "another one"));
         Assert.ThrowsAny<Exception>(() => EncryptUtil.AesStr("a", "short", "sunny-woods"));
+    }
+
+    [Fact]
+    public void No_cut_and_no_slip_of_the_hand_passes_for_another_save()
+    {
+        var hero = new Hero { name = new('x', 100), wealth = 1234567890123456789, scores = [.. Enumerable.Range(100_000, 20)] };
+        var text = SerializeHelper.ToText(hero, encrypt: true);
+        for (var i = 0; i < text.Length; i++)
+            foreach (var damaged in (string[])[text[..i], text.Remove(i, 1), .. "A7z".Select(letter => text[..i] + letter + text[(i + 1)..])])
+                if (ERunner.Run(out _, () => hero = SerializeHelper.FromText<Hero>(damaged, encrypt: true)))
+                    Assert.Equal(text, SerializeHelper.ToText(hero, encrypt: true));
     }
 
     [Fact]
@@ -138,10 +154,13 @@ public class SaveTests : GameTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(40)]
-    [InlineData(-1)]
-    public void A_damaged_save_is_put_aside_and_the_last_good_one_used(int length)
+    [InlineData("emptied")]
+    [InlineData("cut short")]
+    [InlineData("a letter changed")]
+    [InlineData("""{"level":8,"purses":"many"}""")]
+    [InlineData("""{"level":8,"purses":[null]}""")]
+    [InlineData("""{"level":3000000000}""")]
+    public void A_damaged_save_is_put_aside_and_the_last_good_one_used(string damage)
     {
         _ = new HeroMgr();
         foreach (var level in (int[])[7, 8])
@@ -150,11 +169,20 @@ public class SaveTests : GameTest
             HeroMgr.Save(force: true);
         }
         var text = File.ReadAllText(HeroMgr.Path);
-        // Cut short, or changed by hand.
-        var damaged = length >= 0 ? text[..length] : text[..60] + (text[60] == 'A' ? 'B' : 'A') + text[61..];
+        var damaged = damage switch
+        {
+            "emptied" => "",
+            "cut short" => text[..40],
+            "a letter changed" => text[..60] + (text[60] == 'A' ? 'B' : 'A') + text[61..],
+            // By somebody who knows the key.
+            _ => EncryptUtil.AesStr(damage, AppConfig.S.saveKeyText, AppConfig.S.saveIvText),
+        };
         File.WriteAllText(HeroMgr.Path, damaged);
+        var complaints = new List<string>();
+        EngineLog.Written += Hear;
         Restart();
-        ExpectLog("is damaged");
+        EngineLog.Written -= Hear;
+        Assert.Contains("is damaged", Assert.Single(complaints));
         Assert.Equal(7, HeroMgr.data.level);
         Assert.Equal(damaged, File.ReadAllText(HeroMgr.Path + ".damaged"));
 
@@ -167,6 +195,42 @@ public class SaveTests : GameTest
         ExpectLog("Save_Damaged");
         Assert.Equal("new", HeroMgr.data.name);
         Assert.True(File.Exists(HeroMgr.Path + ".damaged2"));
+
+        void Hear(string line, string stack, LogKind kind)
+        {
+            if (kind != LogKind.Information)
+                complaints.Add(line);
+        }
+    }
+
+    [Fact]
+    public void A_text_that_cannot_be_read_does_not_replace_the_game()
+    {
+        _ = new HeroMgr();
+        HeroMgr.data.level = 5;
+        var text = HeroMgr.GetDataString();
+        Assert.False(HeroMgr.LoadFromDataString("nonsense"));
+        Assert.Equal(5, HeroMgr.data.level);
+        Assert.True(HeroMgr.LoadFromDataString(""));
+        Assert.Equal(1, HeroMgr.data.level);
+        Assert.True(HeroMgr.LoadFromDataString(text));
+        Assert.Equal(5, HeroMgr.data.level);
+    }
+
+    /// <summary>The moment between the two moves is too short for a kill to find it.</summary>
+    [Fact]
+    public void A_game_that_ended_between_the_old_file_and_the_new_one_goes_on()
+    {
+        _ = new HeroMgr();
+        HeroMgr.data.level = 7;
+        HeroMgr.Save();
+        File.Move(HeroMgr.Path, HeroMgr.Path + ".bak");
+        File.WriteAllText(HeroMgr.Path + ".new", "what came next");
+        Restart();
+        Assert.Equal(7, HeroMgr.data.level++);
+        HeroMgr.Save(force: true);
+        Restart();
+        Assert.Equal(8, HeroMgr.data.level);
     }
 
     [Fact]
@@ -199,17 +263,18 @@ public class SaveTests : GameTest
     [Fact]
     public void Whenever_the_game_is_killed_the_last_save_is_there()
     {
-        for (var round = 0; round < 12; round++)
+        for (var round = 0; round < 40; round++)
         {
-            var last = SaveUntilKilled(round + 1, round % 4);
+            var last = SaveUntilKilled(round % 5 + 2, round * 700);
             Restart();
             Assert.InRange(HeroMgr.data.level, last, last + 1);
             Assert.All(HeroMgr.data.scores, score => Assert.Equal(HeroMgr.data.level, score));
         }
+        Assert.Empty(Directory.GetFiles(HeroMgr.persistentDataPath4Recorder, "*.damaged*"));
     }
 
     /// <summary>Answers the last save of which the process could still tell.</summary>
-    static int SaveUntilKilled(int saves, int milliseconds)
+    static int SaveUntilKilled(int saves, int spins)
     {
         using var writer = StartWriter(DataFolder.Path);
         var last = 0;
@@ -217,7 +282,7 @@ public class SaveTests : GameTest
         {
             for (var i = 0; i < saves; i++)
                 last = int.Parse(writer.StandardOutput.ReadLine()!);
-            Thread.Sleep(milliseconds);
+            Thread.SpinWait(spins);
         }
         finally
         {
@@ -249,7 +314,7 @@ public class SaveTests : GameTest
         while (true)
         {
             HeroMgr.data.level++;
-            HeroMgr.data.scores = [.. Enumerable.Repeat(HeroMgr.data.level, HeroMgr.data.level % 7 * 3000)];
+            HeroMgr.data.scores = [.. Enumerable.Repeat(HeroMgr.data.level, HeroMgr.data.level % 7 * 300)];
             HeroMgr.Save(force: true);
             Console.WriteLine(HeroMgr.data.level);
         }

@@ -16,7 +16,7 @@ public class TableTests : GameTest
 
         public long Longest;
 
-        public override void Reset() => Longest = long.Parse(pieces);
+        public override void Reset() => Longest = Decode(pieces, long.Parse);
     }
 
     class TDPriceConfTable : Table<TDPriceConf>
@@ -47,15 +47,23 @@ public class TableTests : GameTest
 
     [Theory]
     [InlineData("5\t1\t10\t1\n5\t2\t20\n5\t3\t30\t0\n", "config/PriceConf.txt, line 5, column IsOpen: the row ends before it", 1, 3)]
-    [InlineData("5\t1\t10\t1\n5\t2\tmany\t1\n5\t3\t30\t0\n", "config/PriceConf.txt, line 5: the row is left out", 1, 3)]
+    [InlineData("5\t1\t10\t1\n5\t2\tmany\t1\n5\t3\t30\t0\n", "config/PriceConf.txt, line 5, column Pieces: the row is left out, \"many\" cannot be read", 1, 3)]
     [InlineData("5\t1\t10\t1\n\n5\t2\t20\t0\nx.5\t3\t30\t0\n", "config/PriceConf.txt, line 7, column UpgradeId: \"x.5\" is not a whole number", 1, 2, 3)]
     [InlineData("5\t1\t10\t1\n5\t1\t20\t1\n5\t3\t30\t0\n", "Invaild,  TDPriceConfTable Id already exists 1", 1, 3)]
-    [InlineData("5\t1\t10\t1\n5\t2\t20\t1", "config/PriceConf.txt, line 5: the last line has no line feed", 1, 2)]
+    [InlineData("5\t1\t10\t1\n5\t2\t20\t1", "config/PriceConf.txt, line 5, column IsOpen: the last line has no line feed", 1, 2)]
+    [InlineData("5\t1\t10\t1\n5\t2\t2", "config/PriceConf.txt, line 5, column Pieces: the last line has no line feed", 1)]
     public void A_bad_row_is_named_and_costs_no_other_row(string rows, string message, params int[] left)
     {
         TDPriceConfTable.Parse(File(Header + rows));
         ExpectLog(message);
         Assert.Equal(left, TDPriceConfTable.dataList.ConvertAll(row => row.id));
+    }
+
+    [Fact]
+    public void Of_two_columns_with_one_name_the_first_counts()
+    {
+        TDPriceConfTable.Parse(File("a\tb\tc\nint\tstring\tint\nId\tPieces\tId\n1\t5\t2\n"));
+        Assert.Equal(1, Assert.Single(TDPriceConfTable.dataList).id);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Tolvane;
 
 namespace Quillmar.Game.Tests;
 
-public class HouseTests : YardTest
+public class HouseTests : LineTest
 {
     static void ReachStar(int level)
     {
@@ -89,6 +89,16 @@ public class HouseTests : YardTest
         EventSystem.S.Send(EventID.OnPlayerRide, false);
         Assert.False(stand.m_ObjRoot.IsActive);
         Restart();
+        Assert.False(Building<BikeStationCtrller>(10003).m_ObjRoot.IsActive);
+    }
+
+    [Fact]
+    public void The_scooter_stand_stays_away_if_a_world_is_entered_during_a_rental()
+    {
+        BonusMgr.S.RentBike();
+        Travel(MapData.FurnitureWorld);
+        Travel(0);
+        Play(0.5);
         Assert.False(Building<BikeStationCtrller>(10003).m_ObjRoot.IsActive);
     }
 

@@ -108,6 +108,39 @@ public class LogYardTests : YardTest
         Assert.Equal((10, -1), (Store.lstUnstackItems.Count, Assert.Single(full).Int(0)));
     }
 
+    [Fact]
+    public void A_pack_that_grows_while_its_bearer_leaves_costs_nobody_his_place_in_the_line()
+    {
+        Buy();
+        for (var i = 0; i < 30; i++)
+            Store.AddItem(ItemTypeEnum.Wood, 1);
+        var full = Listen(EventID.OnRolePackFull);
+        foreach (var worker in new[] { Hire(-1, Yard.m_TrsPointOut.Position), Hire(-2, Yard.m_TrsPointOut.Position) })
+        {
+            PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(20);
+            EventSystem.S.Send(EventID.OnEmpCarryOut, worker, 101);
+        }
+        while (full.Count == 0)
+            Frames(1);
+        Play(0.6);
+        PackMgr.S.GetRolePackItemData(-1)!.UpdateMaxNum(21);
+        Play(5);
+        Assert.Equal([-1, -2], full.Select(args => args.Int(0)));
+    }
+
+    [Fact]
+    public void Every_load_is_told_as_one_sum()
+    {
+        Buy();
+        for (var load = 0; load < 2; load++)
+        {
+            Carry(6, ItemTypeEnum.Wood);
+            StandAt(Yard.m_TriggerEnter, 0.5);
+            Assert.Equal("+30", Assert.Single(Scenes.FindComponents<GetPropTip>(), tip => tip.Object.IsActive).m_TxtNum.Text);
+            StandAt(Away, 1);
+        }
+    }
+
     static RoleWorkerCtrller Hire(int id, Vector3 place)
     {
         var worker = Templates.Instantiate(Assets.Get<SceneObject>("Pre_Emp_Carrier1")!, place, Quaternion.Identity).Get<RoleWorkerCtrller>()!;

@@ -94,10 +94,10 @@ public class ProductionTests : LineTest
         line = Building<FactoryBuildingCtrller_Debarker>(Debarker);
         Assert.Equal(places, Places());
 
-        // Rows of three, one above the other.
+        // Rows of three, six of them to a heap.
         var spacing = TDItemConfTable.GetData((int)ItemTypeEnum.PeeledWood)!.offsetPos;
         var foot = line.m_OutTrigger.Transform.LocalPosition + new Vector3(0, 0, spacing.Z);
-        foreach (var (place, x, layer) in new[] { (0, -1, 0), (2, 1, 0), (3, -1, 1), (49, 0, 16) })
+        foreach (var (place, x, layer) in new[] { (0, -1, 0), (2, 1, 0), (3, -1, 1), (17, 1, 5), (18, -4, 0), (49, 3, 4) })
             Assert.True(Vector3.Distance(foot + spacing * new Vector3(x, layer, 0), Pieces(line, "Pre_PeeledWood")[place].LocalPosition) < 0.001f);
 
         Vector3[] Places() => [.. Pieces(line, "Pre_PeeledWood").Select(piece => Vector3.Round(piece.LocalPosition * 1000))];

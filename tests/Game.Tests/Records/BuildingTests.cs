@@ -108,4 +108,17 @@ public class BuildingTests : RecordsTest
         Assert.Equal((20, 19), (dock.TakeoutStoreItem(), dock.TakeoutStoreItem()));
         Assert.Equal(0, new VehicleHouseInfoRecorder().TakeoutStoreItem());
     }
+
+    [Fact]
+    public void An_old_factory_line_hands_out_its_items_in_the_order_they_came()
+    {
+        var line = World.factoryData.AddData(1, [10, 101], []);
+        Assert.Same(line, World.factoryData.AddData(1, [], [102]));
+        line.AddProduceIn(103);
+        line.RemoveProduceIn();
+        line.RemoveProduceOut();
+        Restart();
+        Assert.Equal([101, 103], World.factoryData.GetData(1)!.lstTypesIn);
+        Assert.Empty(World.factoryData.GetData(1)!.lstTypesOut);
+    }
 }

@@ -11,10 +11,10 @@ public class SaveRootTests : RecordsTest
     public void New_saves_have_their_fixed_form_and_files()
     {
         Assert.Equal("""
-            {"strFirstStartTime":"05/04/2026 00:00:00","lastPlayTimeString":"0","passDay":0,"dailyAdCount":0,"playAdTotalCount":0,"dailySignedAdCount":0,"promotedLevel":-1,"guideData":{"lastFinishGuideIndex":0,"accumCoin":0,"cutCount":10,"pickUpCount":10,"stockInCount":10},"bonusData":{"leftBonusTime":-1,"dailyCount":0,"upgradeDailyCount":0,"upgradeLeftBonusTime":-1,"freeShopBonusTime":"","hasFreeMgr":0,"dailyMgrCount":0,"freeMgrBonusTime":"","dailySubscribeReward":0,"hasGemProvider":0,"gemProvideTimeTick":0,"gemProvideCount":20,"dailyTotalGemProvideCount":0,"firstBike":0,"hasBoughtBike":0},"signData":{"signDay":0,"signIndex":0,"signed":0,"lstSignAgainIds":[]},"adPromoData":{"promoChopCount":0,"promoSpdCount":0,"promoBagCount":0},"digData":{"digLevel":1,"diggerHeadLevel":1,"cleanerHeadLevel":1,"diggerEnergy":1000,"dailyRemainAdMineTimes":10,"dailyRemainAdOilTimes":10,"lastRecoverEnergyTime":"","diggerMineCount":0,"lstMinePieceData":[]},"agreeInstantInter":0}
+            {"strFirstStartTime":"05/04/2026 00:00:00","lastPlayTimeString":"0","passDay":0,"dailyAdCount":0,"playAdTotalCount":0,"dailySignedAdCount":0,"promotedLevel":-1,"guideData":{"lastFinishGuideIndex":0,"accumCoin":0,"cutCount":10,"pickUpCount":10,"stockInCount":10},"bonusData":{"leftBonusTime":-1,"dailyCount":0,"upgradeDailyCount":0,"upgradeLeftBonusTime":-1,"freeShopBonusTime":"","hasFreeMgr":0,"dailyMgrCount":0,"freeMgrBonusTime":"","dailySubscribeReward":0,"hasGemProvider":0,"gemProvideTimeTick":0,"gemProvideCount":20,"dailyTotalGemProvideCount":0,"firstBike":0,"hasBoughtBike":0},"signData":{"signDay":0,"signIndex":0,"signed":0,"lstSignAgainIds":[]},"adPromoData":{"promoChopCount":0,"promoSpdCount":0,"promoBagCount":0},"digData":{"digLevel":1,"diggerHeadLevel":1,"cleanerHeadLevel":1,"diggerEnergy":1000,"dailyRemainAdMineTimes":10,"dailyRemainAdOilTimes":10,"lastRecoverEnergyTime":"","diggerMineCount":0,"lstMinePieceData":[]},"agreeInstantInter":0,"unpaidOfflineSec":0,"unpaidFurnitureMin":0}
             """, TextOf<GameData>());
         Assert.Equal("""
-            {"strFirstStartTime":"05/04/2026 00:00:00","passDay":0,"playerPos":"0,0,0","packData":{"totalCostCoin":0,"totalCostGem":0,"totalGetCoin":0,"totalGetGem":0,"newPlayer":0,"lstPackItem":[]},"buildingData":{"mapId":0,"lstBuildingLockData":[],"lstBuildingSoilData":[],"lstMoneyItems":[]},"factoryData":{"lstData":[]},"upgradeData":{"mapId":0,"lstUpgradeInfo":[]},"warehouseData":{"mapId":0,"lstWareHouseData":[]},"employeeData":{"mapId":0,"lstBuidlingEmp":[],"lstMgrData":[],"hasResearcher":0},"vehicleHouseData":{"mapId":0,"lstData":[]},"boostData":{"lastBoostTS":"05/04/2026 12:00:00","boostLeftTime":0,"dailyBoostCount":0,"dailySuperBoost":0},"taskData":{"dailyTaskCount":0,"totalTaskCount":0,"lstDailyTasks":[]},"mapData":{"mapIndex":0,"lstPlayedMapIndex":[0],"curMapIndex":0,"lastPlayNormalMapIndex":0,"mapBuildingData":{"lstMapBuildsData":[]},"mapEmpData":{"lstEmpsData":[]},"mapUpgradeData":{"lstMapUpgradeData":[]},"mapVehicleData":{"lstMapVehiclesData":[]},"mapWarehouseData":{"lstMapWarehouseData":[]},"mapCoinData":{"lstMapCoinsData":[{"mapId":0,"coin":0}]},"mapStarData":{"lstMapStarData":[],"isBuyPassport":false,"unlockPlayerHouse":false},"commonMgrData":{"lstMgrData":[]},"curAgreementIndex":1},"furnitureTownData":{"level":1,"reviewExp":0,"reviewLvl":0,"reviewExpLong":0},"researchData":{"itemData":{"lstItems":[],"currentItem":-1,"currentFinishTS":null,"boostLimitCount":0},"lstUpData":[],"rVersion":0},"newVersion":10003}
+            {"strFirstStartTime":"05/04/2026 00:00:00","passDay":0,"playerPos":"0,0,0","packData":{"totalCostCoin":0,"totalCostGem":0,"totalGetCoin":0,"totalGetGem":0,"newPlayer":0,"lstPackItem":[]},"buildingData":{"mapId":0,"lstBuildingLockData":[],"lstBuildingSoilData":[],"lstMoneyItems":[]},"factoryData":{"lstData":[]},"upgradeData":{"mapId":0,"lstUpgradeInfo":[]},"warehouseData":{"mapId":0,"lstWareHouseData":[]},"employeeData":{"mapId":0,"lstBuidlingEmp":[],"lstMgrData":[],"hasResearcher":0},"vehicleHouseData":{"mapId":0,"lstData":[]},"boostData":{"lastBoostTS":"05/04/2026 12:00:00","boostLeftTime":0,"dailyBoostCount":0,"dailySuperBoost":0},"taskData":{"dailyTaskCount":0,"totalTaskCount":0,"lstDailyTasks":[]},"mapData":{"mapIndex":0,"lstPlayedMapIndex":[0],"curMapIndex":0,"lastPlayNormalMapIndex":0,"mapBuildingData":{"lstMapBuildsData":[]},"mapEmpData":{"lstEmpsData":[]},"mapUpgradeData":{"lstMapUpgradeData":[]},"mapVehicleData":{"lstMapVehiclesData":[]},"mapWarehouseData":{"lstMapWarehouseData":[]},"mapCoinData":{"lstMapCoinsData":[{"mapId":0,"coin":0}]},"mapStarData":{"lstMapStarData":[],"isBuyPassport":false,"unlockPlayerHouse":false},"commonMgrData":{"lstMgrData":[]},"curAgreementIndex":1},"furnitureTownData":{"level":1,"reviewExp":0,"reviewLvl":0,"reviewExpLong":0},"researchData":{"itemData":{"lstItems":[],"currentItem":-1,"currentFinishTS":null,"boostLimitCount":0},"lstUpData":[],"rVersion":0},"newVersion":10003,"owedData":{"lstRewards":[]}}
             """, TextOf<WorldData>());
         Assert.Equal("""
             {"strFirstStartTime":"05/04/2026 00:00:00","passDay":-1,"railroadData":{"lstRailroads":[]},"wagonData":{"lastWagonNodePosId":"","lstWagonInfos":[]},"stageData":{"lastStageName":"","lastExpandNodeId":"","lstItems":[]},"upgradeData":{"lstItems":[]},"mineData":{"lstItems":[]},"unlocked":false,"railwayMapIndex":1,"railwayMapRound":0,"railwayLevel":1,"fuelNum":60.0,"dailyFuelSupplyLeft":5}
@@ -52,6 +52,8 @@ public class SaveRootTests : RecordsTest
         World.taskData.RecordTask(new() { uid = 100, handlerName = "CountedTask", goalInfo = "3" }).AddCurrent(1.5);
         World.researchData.itemData.DoItemResearch(4, 600, 2);
         World.researchData.GetUpInfo(1001)!.AddUpgradeLvl();
+        World.factoryData.AddData(1, [10], []).AddProduceOut(101);
+        Player.signData.RecordSignAgain(2);
         Player.digData.AddMinePieceData(1, 2, 3, 4);
         var railway = RailwayInfoMgr.data;
         railway.railroadData.AddRailRoad(RailroadType.CornerLB, -1, 0, 2.7f).SetNextId("0|0|2");
@@ -65,6 +67,36 @@ public class SaveRootTests : RecordsTest
     }
 
     static string[] AllTexts() => [TextOf<GameData>(), TextOf<WorldData>(), TextOf<RailwayData>(), TextOf<HometownData>(), TextOf<BattleData>()];
+
+    [Fact]
+    public void Every_record_has_its_fixed_form()
+    {
+        const string Records = """
+            "lstMinePieceData":[{"uid":1,"type":2,"price":3,"level":4}]
+            "lstPackItem":[{"index":1,"groupId":7,"maxNum":30,"lstUnstackItems":[{"index":1,"propType":10,"extraIndex":2,"hasStoreIn":false}],"lstStackItems":[{"index":1,"propType":1,"stackCount":40}]}]
+            "factoryData":{"lstData":[{"index":1,"lstTypesIn":[10],"lstTypesOut":[101]}]}
+            "lstDailyTasks":[{"id":100,"handlerName":"CountedTask","current":1.5,"goal":3.0,"completed":0,"rewarded":0}]
+            "lstMapBuildsData":[{"mapId":0,"lstBuildingLockData":[{"index":101,"needLefts":[1099511627776],"unlocked":0}],"lstBuildingSoilData":[{"index":3,"soilGroupId":-1,"lstPieceData":[{"index":"1_2","soilState":3,"isBoardUp":false,"isBoardDown":false,"isBoardRight":false,"isBoardLeft":true,"type":10}]}],"lstMoneyItems":[{"buildingId":101,"money":9,"num":3}]}]
+            "lstEmpsData":[{"mapId":0,"lstBuidlingEmp":[{"index":8,"buildingId":101,"empCount":1}],"lstMgrData":[],"hasResearcher":0}]
+            "lstMapUpgradeData":[{"mapId":0,"lstUpgradeInfo":[{"id":7,"level":1}]}]
+            "lstMapVehiclesData":[{"mapId":0,"lstData":[{"buildId":5001,"timeLeft":2.5,"storeItemCounts":[4]}]}]
+            "lstMapWarehouseData":[{"mapId":0,"lstWareHouseData":[{"type":10,"lstUnstackItems":[{"index":-1,"propType":10,"extraIndex":1,"hasStoreIn":false}],"buildId":101,"maxNum":5}]}]
+            {"mapId":0,"starLevel":2,"starExp":30,"lstStarRewardState":[-1,-1,-1,-1],"lstPassportReward1State":[-1,-1,-1,-1],"lstPassportReward2State":[-1,-1,-1,-1],"lstPassportReward3State":[-1,-1,-1,-1]}
+            "commonMgrData":{"lstMgrData":[{"index":1001,"ticket":2,"lvl":1}]}
+            "researchData":{"itemData":{"lstItems":[],"currentItem":4,"currentFinishTS":"05/04/2026 12:10:00","boostLimitCount":2},"lstUpData":[{"id":1001,"lvl":0,"lvInMap":[1]}],"rVersion":0}
+            "lstRailroads":[{"posId":"-1|0|2","type":7,"previousId":"","nextId":"0|0|2"}]
+            "lstWagonInfos":[{"index":2,"unlocked":1,"settleId":1001}]
+            "stageData":{"lastStageName":"","lastExpandNodeId":"","lstItems":[{"id":5,"leftHp":99.9}]}
+            "upgradeData":{"lstItems":[{"typeId":1,"level":1}]}
+            "mineData":{"lstItems":[{"id":1,"lvl":1,"upgradeFinishTimestamp":null}]}
+            "buildData":{"lstDatas":[{"id":1,"unlockState":0,"prodAmount":0,"nextProdTime":null}]}
+            "resData":{"lstStackItems":[{"index":1,"propType":103,"stackCount":6}]}
+            "lstEquipments":[{"partId":3,"lvl":2,"qualityLvl":1,"sellPiece":5,"str":6,"sta":7,"dex":8,"extraAttrType":2,"critRatio":0.10000000149011612,"recoverRatio":0.25,"boostRatio":0.0}]
+            """;
+        Fill();
+        var saved = string.Concat(AllTexts());
+        Assert.All(Records.Split('\n'), record => Assert.Contains(record, saved));
+    }
 
     [Fact]
     public void All_that_happened_is_there_after_a_restart()

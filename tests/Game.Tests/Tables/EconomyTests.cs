@@ -20,7 +20,7 @@ public class EconomyTests : ShippedTest
             HasText(upgrade, upgrade.upgradeIcon);
             if (levels.Count == 0)
                 continue;
-            Rule(upgrade, levels[0].Price == 0 && (levels[^1].Price == 0 || Rises(levels.Select(level => level.Price))));
+            Rule(upgrade, levels[0].Price == 0 && (levels.All(level => level.Price == 0) || Rises(levels.Select(level => level.Price))));
             Rule(upgrade, levels.All(level => level.Money == levels[0].Money) && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
             Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f : NeverFalls(levels.Select(level => level.Value)));
             Rule(upgrade, handler != "WorkerCountUpHandler" || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
@@ -110,7 +110,10 @@ public class EconomyTests : ShippedTest
             Rule(row, row.prodItemNum >= 1 && row.prodRawType != row.prodItemType);
         }
         foreach (var row in TDVehicleConfTable.dataList)
+        {
             HasText(row, $"Building_{row.id}");
+            Rule(row, row.id != 8000);
+        }
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())
@@ -143,6 +146,8 @@ public class EconomyTests : ShippedTest
                 continue;
             Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count == 6 || type >= ItemTypeEnum.Chair1));
             Rule(row, row.recyclePriceVal > 0 && row.offsetPos.Y > 0 && row.backOffsetPos.Y > 0);
+            foreach (var offset in (string[])[row.posOffset, row.backPosOffset])
+                Rule(row, offset.Split('|') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)));
             foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : Enumerable.Range(1, 5))
                 Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null);
         }
@@ -151,7 +156,7 @@ public class EconomyTests : ShippedTest
         foreach (var (type, variants) in TDItemPriceUpgradeConfTable.GetConfsDictByType())
             foreach (var (variant, levels) in variants)
             {
-                Rule(levels[0], type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? variant is >= 1 and <= 5 : variant == FurnitureVariant));
+                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? variant is >= 1 and <= 5 : variant == FurnitureVariant));
                 Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces) && Rises(levels.Select(row => row.sellPrice / row.pieces)));
             }
 

@@ -5,6 +5,7 @@ using System.IO;
 using System.Linq;
 using System.Reflection;
 using System.Text;
+using System.Text.RegularExpressions;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -34,16 +35,28 @@ public class FileTests : ShippedTest
             Rule(table, text[0] != '\uFEFF' && !text.Contains('\r') && text.EndsWith('\n') && !text.EndsWith("\n\n"));
             var lines = text[..^1].Split('\n').Select(line => line.Split('\t')).ToArray();
             var (types, names) = (lines[1], lines[2]);
-            Rule(table, ColumnsOf(rowClasses[table]).ToHashSet().SetEquals(names.Zip(types)));
+            var isOfTexts = table.StartsWith("language");
+            Rule(table, types.Length == names.Length && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).Order().SequenceEqual(names.Zip(types).Order()));
+            // A language replaces the whole table of texts.
+            Rule(table, !isOfTexts || !TDLanguageTable.dataList.Select(row => row.id).Except(lines.Skip(3).Select(line => line[0])).Any());
             for (var i = 0; i < lines.Length; i++)
             {
-                Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (table == "language" || lines[i].All(cell => cell == cell.Trim())));
+                Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (isOfTexts || lines[i].All(cell => cell == cell.Trim())));
                 if (i > 2)
                     foreach (var (cell, type, name) in lines[i].Zip(types, names))
-                        Rule($"{table}, line {i + 1}, {name} \"{cell}\"", type == "string" || cell != "" && (name != "CostVal" || IsExact(cell)));
+                        Rule($"{table}, line {i + 1}, {name} \"{cell}\"", IsPlain(cell, type) && ((name, type) != ("CostVal", "float") || IsExact(cell)));
             }
         }
     }
+
+    /// <summary>The reader would also take "1,5" for 15 and "null" for 0.</summary>
+    static bool IsPlain(string cell, string type) => Regex.IsMatch(cell, type switch
+    {
+        "int" => @"^-?\d+$",
+        "float" => @"^-?\d+(\.\d+)?$",
+        "bool" => "^(true|false|0|1)$",
+        _ => "",
+    });
 
     /// <summary>Prices are read in single precision.</summary>
     static bool IsExact(string cell) => float.Parse(cell, CultureInfo.InvariantCulture) == double.Parse(cell, CultureInfo.InvariantCulture);
@@ -98,7 +111,9 @@ public class FileTests : ShippedTest
             ["Upgrade_research_tip2"] = 1, ["Freemoney_des1"] = 1, ["Freecrystal_des1"] = 1, ["Boost_des2"] = 1, ["Boost_mine"] = 1, ["Task_refreshdes"] = 1, ["Shop_money_countdown"] = 1,
             ["Shop_vip_activited"] = 1, ["Text_AdCardWait"] = 1, ["Unlock_tip2"] = 1, ["new_unlock_tip"] = 2, ["Map_areainfo_yield"] = 1, ["Map_areainfo_supply"] = 3, ["Agreement_Title"] = 1, ["Agreement_des2"] = 1,
         })
-            Rule(key, PlacesIn(TDLanguageTable.Get(key)) == places);
+            Rule(key, PlacesIn(TDLanguageTable.Get(key)) == places && Enumerable.Range(0, places).All(place => TDLanguageTable.Get(key).Contains("{" + place)));
+        foreach (var key in (string[])["Upgrade_workernum", "Upgrade_carnum"])
+            Rule(key, !TDLanguageTable.Get(key).Contains(' '), "is one word");
     }
 
     /// <summary>How many values fill it; below 0 if none can.</summary>

@@ -42,7 +42,7 @@ public class ProgressTests : ShippedTest
             var factory = TDFactoryConfTable.GetData(stars[0].buildingId)!;
             var top = TDProdSpdConfTable.GetConfsByUpgradeId(factory.efficiencyUpId)!.Count;
             Rule(stars[0], factory.id < 8000 && stars.Count <= 5 && Counts(stars.Select(row => row.progress)));
-            Rule(stars[0], Rises(stars.Select(row => row.level)) && stars.Select(row => row.nextLimitLevel).SequenceEqual(stars.Skip(1).Select(row => row.level).Append(top)));
+            Rule(stars[0], Rises(stars.Select(row => row.level)) && stars[^1].level <= top && stars.Select(row => row.nextLimitLevel).SequenceEqual(stars.Skip(1).Select(row => row.level).Append(top)));
             Rule(stars[0], Rises(stars.Select(row => row.prodSpdAdd)) && Rises(stars.Select(row => row.incomeAdd)));
             Rule(stars[0], stars.Skip(1).Select(row => row.buildIcon).SequenceEqual(stars.SkipLast(1).Select(row => row.nextBuildIcon)));
             foreach (var row in stars)
@@ -58,10 +58,10 @@ public class ProgressTests : ShippedTest
     {
         foreach (var row in TDMapStarConstTable.dataList)
             Rule(row, row.enumType == ((MapExpType)row.id).ToString());
-        Assert.Equal(7, TDMapStarConstTable.count);
+        Assert.Equal(Enumerable.Range(0, 7), TDMapStarConstTable.dataList.Select(row => row.id));
 
         var levels = TDMapStarLevelTable.dataList;
-        Rule("stars", Counts(levels.Select(row => row.id)) && levels.Count >= 10 && levels[0] is { exp: 0, levelReward: 0, passRewardFree: 0, passRewardAd: 0, passRewardIap: 0 });
+        Rule("stars", Counts(levels.Select(row => row.id)) && levels.Count >= 10 && levels[0] is { level: 1, exp: 0, levelReward: 0, passRewardFree: 0, passRewardAd: 0, passRewardIap: 0 });
         foreach (var row in levels.Skip(1))
         {
             Rule(row, row.exp > 0 && row.level == row.id && ((int[])[row.levelReward, row.passRewardFree, row.passRewardAd, row.passRewardIap]).All(reward => TDMapStarLevelRewardTable.Find(reward) != null));
@@ -69,7 +69,10 @@ public class ProgressTests : ShippedTest
             Rule(row, !TDMapStarLevelRewardTable.GetData(row.levelReward)!.rewardInfos.Exists(reward => reward.rewardType == SignRewardType.MgrTicket));
         }
         foreach (var row in TDMapStarLevelRewardTable.dataList)
+        {
+            Rule(row, row.rewardInfos.Count == row.rewardIcon.Split('|').Length && row.rewardInfos.Count == row.levelRewards.Split('|').Length);
             Rule(row, row.rewardInfos.All(reward => reward.icon != "" && reward.rewardCount > 0 && (reward.rewardType != SignRewardType.MgrTicket || IsChest($"{reward.rewardParam}"))));
+        }
     }
 
     [Fact]
@@ -97,13 +100,14 @@ public class ProgressTests : ShippedTest
             ["11"] = IapItemTypeEnum.MgrLottery, ["12"] = IapItemTypeEnum.MgrLottery, ["13"] = IapItemTypeEnum.MgrLottery,
         })
             Rule(id, Products.Count(conf => conf.productId == id && conf.type == type) == 1);
+        Assert.Distinct(Products.Select(conf => conf.productId));
         foreach (var conf in Products)
         {
             var what = $"product {conf.productId}";
             HasText(what, conf.desc);
             Rule(what, conf.icon.Length > 0 && conf.costType == ItemTypeEnum.Gem);
             if (conf.type is IapItemTypeEnum.BuyGem or IapItemTypeEnum.AdTicket or IapItemTypeEnum.ExchangeCoin)
-                Rule(what, long.TryParse(conf.rewardAmount, out _));
+                Rule(what, ulong.TryParse(conf.rewardAmount, out _));
             if (conf.type == IapItemTypeEnum.ExchangeCoin)
                 HasText(what, conf.hint);
             if (conf.type == IapItemTypeEnum.MgrLottery)
@@ -125,7 +129,7 @@ public class ProgressTests : ShippedTest
         for (var i = 0; i < days.Count; i++)
         {
             HasText("sign-in", $"Signin_day{i + 1}");
-            Rule($"day {i + 1}", int.TryParse(days[i].rewardInfo, out _) && (days[i].rewardType != SignRewardType.MgrTicket || IsChest(days[i].rewardInfo)));
+            Rule($"day {i + 1}", uint.TryParse(days[i].rewardInfo, out _) && (days[i].rewardType != SignRewardType.MgrTicket || IsChest(days[i].rewardInfo)));
             if (days[i].rewardType == SignRewardType.Coin)
                 HasText($"day {i + 1}", days[i].rewardDes);
         }
@@ -136,7 +140,7 @@ public class ProgressTests : ShippedTest
         Assert.Distinct(chained.Concat(tasks.extraDailyTasks).Select(task => task.uid));
         foreach (var task in chained.Concat(tasks.extraDailyTasks))
         {
-            Rule($"task {task.uid}", TDLanguageTable.Get(task.desc).Contains("{0}") && int.TryParse(task.goalInfo, out _) && task.rewardType == ItemTypeEnum.Gem && task.rewardAmount > 0);
+            Rule($"task {task.uid}", TDLanguageTable.Get(task.desc).Contains("{0}") && uint.TryParse(task.goalInfo, out _) && task.rewardType == ItemTypeEnum.Gem && task.rewardAmount > 0);
             // A task about tasks would count itself if it stood in a chain.
             Rule($"task {task.uid}", chained.Contains(task) ? task.handlerName is "UpgradeTaskHandler" or "VehicleGoTaskHandler" or "HireMgrTaskHandler" : task.handlerName == "DailyCompleteTaskHandler");
         }

@@ -34,7 +34,7 @@ public class QueryTests : GameTest
     public void Prices_stay_beyond_the_last_level()
     {
         TDItemPriceUpgradeConfTable.Parse(File("Id TypeId ExtraId SellVal Pieces", "1 10 2 10 3", "2 10 2 16777217 1", "3 10 3 _ 1"));
-        ExpectLog("ItemPriceUpgradeConf.txt, line 6: the row is left out");
+        ExpectLog("ItemPriceUpgradeConf.txt, line 6, column SellVal: the row is left out");
         Assert.Equal([3, 16777216, 16777216], new[] { 1, 2, 9 }.Select(level => TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 2, level)));
         Assert.Equal(16777217, TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(10, 2, 9));
         Assert.Equal((0, 0), (TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 3, 1), TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(11, 2, 1)));
@@ -56,7 +56,7 @@ public class QueryTests : GameTest
     public void Rewards_of_several_kinds_are_taken_apart()
     {
         TDMapStarLevelRewardTable.Parse(File("Id RewardIcon RewardTypes LevelRewards LevelRewardParams", "1 a|b Gem|MgrTicket 5|100 _", "2 a Diamond 5 _", "3 a|b MgrTicket|Coin 1|2 12"));
-        ExpectLog("line 5: the row is left out");
+        ExpectLog("line 5, column RewardTypes: the row is left out");
         Assert.Equal([new(SignRewardType.Gem, "a", 5, 0), new(SignRewardType.MgrTicket, "b", 100, 0)], TDMapStarLevelRewardTable.GetData(1)!.rewardInfos);
         Assert.Equal([12, 0], TDMapStarLevelRewardTable.GetData(3)!.rewardInfos.ConvertAll(reward => reward.rewardParam));
     }
@@ -68,7 +68,7 @@ public class QueryTests : GameTest
     public void Ranks_are_read(string rank, int first, int last)
     {
         TDBattleRankRewardConfTable.Parse(File("Id Type Rank", "1 1 " + rank, "2 1 first"));
-        ExpectLog("line 5: the row is left out");
+        ExpectLog("line 5, column Rank: the row is left out");
         var row = Assert.Single(TDBattleRankRewardConfTable.GetTypeRewards(1)!);
         Assert.Equal((first, last), (row.minRank, row.maxRank));
         Assert.Null(TDBattleRankRewardConfTable.GetTypeRewards(0));
@@ -80,7 +80,7 @@ public class QueryTests : GameTest
         TDRailwayManagerConfTable.Parse(File("Id Quality DmgVal", "1 1 5", "2 1 6"));
         TDRailwayMineConfTable.Parse(File("Id MineIndex", "1 5", "2 6", "3 5"));
         TDRailwayUpgradeConfTable.Parse(File("Id TypeId CostVal", "1 1 30000000000", "2 1 0", "3 1 many"));
-        ExpectLog("line 6: the row is left out");
+        ExpectLog("line 6, column CostVal: the row is left out");
         Assert.Equal([0, 0, 1, 2, 2], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayManagerConfTable.GetMgrConf(1, level)?.id ?? 0));
         Assert.Equal([0, 1, 3, 3, 3], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayMineConfTable.GetConfByIndexLvl(5, level)?.id ?? 0));
         Assert.Equal([1, 1, 2, 2, 2], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Speed, level)?.id ?? 0));
@@ -93,7 +93,7 @@ public class QueryTests : GameTest
     {
         TDRailwayLevelConfTable.Parse(File("Id ItemValue", "1 1#0.5|6#2|7#1.5", "2 1#1|1#2", "3 1", "4 _"));
         Assert.Equal(new() { [1] = 0.5f, [6] = 2, [7] = 1.5f }, Assert.Single(TDRailwayLevelConfTable.dataList).dictItemInfos);
-        ExpectLog("line 7: the row is left out");
+        ExpectLog("line 7, column ItemValue: the row is left out");
     }
 
     [Theory]

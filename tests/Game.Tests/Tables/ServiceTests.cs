@@ -41,7 +41,7 @@ public class ServiceTests : ShippedTest
         Assert.Equal(["MixView0", "MixFull0"], TDAdNativeViewTable.dataList.Select(view => view.id));
         foreach (var view in TDAdNativeViewTable.dataList)
             Rule(view, view is { widthType: "Ratio", width: > 0 and <= 1, heightType: "Ratio", height: > 0 and <= 1 }
-                && Regex.IsMatch(view.layoutName, "^taurusx_(native_layout|ads_nativead_(small|medium|large_[1-4]))$")
+                && typeof(AdMixViewStyle).GetFields().Any(style => view.layoutName.Equals(style.GetValue(null)))
                 && view.interactiveArea.Split('|').All("title subtitle body adv action icon media choice root store price ratebar ratetext".Split(' ').Contains));
         Assert.Equal(AdTags.Split((char[])[' ', '\n']).Order(), TDAdSceneConfigTable.dataList.Select(scene => scene.id).Order());
         Rule("scenes", TDAdSceneConfigTable.dataList.All(scene => scene.sceneId != ""));
@@ -67,18 +67,18 @@ public class ServiceTests : ShippedTest
         Rule("tokens", TDAdjustEvtTokenTable.dataList.All(row => Regex.IsMatch(row.token, "^[a-z0-9]{6}$")));
 
         foreach (var count in TDSocialAdapterTable.dataList.Where(row => row.id.EndsWith("_Count")))
-            Rule(count, Enumerable.Range(0, int.Parse(count.param1) + 1).All(i => (TDSocialAdapterTable.GetData(count.id.Replace("_Count", $"_{i}")) != null) == i < int.Parse(count.param1)));
+            Rule(count, Enumerable.Range(0, int.Parse(count.param1) + 1).All(i => TDSocialAdapterTable.GetData(count.id.Replace("_Count", $"_{i}")) is { param1: not "" } == i < int.Parse(count.param1)));
     }
-
-    enum Constants { SOUND_DEFAULT_BUTTON, SOUND_MAINBGM, GAME_TIP_COST, SUPPLY_AD_REWARD_COINS, SOUND_GAIN_COIN, SOUND_CANCEL, DEFAULT_DAILY_COIN, DEFAULT_DAILY_DOUBLE }
 
     [Fact]
     public void Constants_and_small_tables_are_whole()
     {
-        TDConstTable.InitArrays(typeof(Constants));
-        foreach (var constant in Enum.GetValues<Constants>())
-            Rule(constant, TDConstTable.QueryString(constant, "") != "");
+        TDConstTable.InitArrays(typeof(ConstType));
+        foreach (var constant in Enum.GetValues<ConstType>().SkipLast(1))
+            Rule(constant, TDConstTable.GetData((int)constant) is { value: not "" } row && row.id == (int)constant);
+        Assert.Equal((int)ConstType.MAX, TDConstTable.Count);
         Assert.Equal(TDAchievementTypeTable.dataList.Select(type => type.id).Order(), TDAchievementTable.dataList.Select(row => row.group).Distinct().Order());
+        Rule("achievements", TDAchievementTable.dataList.All(row => !row.describe.Contains('{')), "are shown as they stand");
         Rule("guides", TDGuideTestTable.dataList.All(guide => guide.requireGuideId == 0 || TDGuideTestTable.Find(guide.requireGuideId) != null));
         Rule("ads", TDFakeInterTable.dataList.All(row => row.rate is >= 0 and <= 100));
     }

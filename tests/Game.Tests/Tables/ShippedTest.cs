@@ -1,8 +1,10 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using Quillmar.Engine;
 using Quillmar.Tests;
 using Tolvane;
@@ -38,6 +40,8 @@ public abstract class ShippedTest : GameTest
     }
 
     protected void HasText(object what, string key) => Rule($"{what}, text \"{key}\"", TDLanguageTable.TryGet(key, out var text) && text != "", "is there");
+
+    protected static JsonNode ReadWorld(string name) => JsonNode.Parse(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", name + ".json")))!;
 
     protected static bool Rises<T>(IEnumerable<T> values) where T : IComparable<T> => values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) < 0);
     protected static bool NeverFalls<T>(IEnumerable<T> values) where T : IComparable<T> => values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) <= 0);

@@ -32,7 +32,7 @@ public class SideModeTests : ShippedTest
         }
         var rivals = TDBattleRankLstConfTable.dataList;
         Assert.Distinct(rivals.Select(row => row.nickname));
-        Rule("rivals", rivals.Count >= 50 && Rises(rivals.Select(row => row.stage).Order()) && rivals.Min(row => row.stage) == 1 && rivals.Max(row => row.stage) < stages.Count);
+        Rule("rivals", Counts(rivals.Select(row => row.id)) && rivals.Count >= 50 && Rises(rivals.Select(row => row.stage).Order()) && rivals.Min(row => row.stage) == 1 && rivals.Max(row => row.stage) < stages.Count);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public class SideModeTests : ShippedTest
                 Rule(row, range is [>= 0, >= 0] && range[0] <= range[1] && range[1] > 0 == row.extraAttrNum > 0);
         }
 
-        Rule("pieces", Counts(pieces.Select(row => row.level)) && pieces.Count == 99 + qualities[^1].bonusLevel);
+        Rule("pieces", Counts(pieces.Select(row => row.id)) && Counts(pieces.Select(row => row.level)) && pieces.Count == 99 + qualities[^1].bonusLevel);
         Rule("pieces", Rises(pieces.Select(row => row.str)) && Rises(pieces.Select(row => row.sta)) && Rises(pieces.Select(row => row.dex)));
         foreach (var row in pieces)
             Rule(row, Rises([row.sellPrice1, row.sellPrice2, row.sellPrice3, row.sellPrice4, row.sellPrice5, row.sellPrice6]));
@@ -83,9 +83,9 @@ public class SideModeTests : ShippedTest
                 });
 
         var managers = TDRailwayManagerConfTable.GetQualityConfs()[1];
-        Rule("managers", managers.Count == Define.MGR_TICKET_EXPS.Length && managers.Count == TDRailwayManagerConfTable.count && Rises(managers.Select(row => row.dmgVal)));
+        Rule("managers", Counts(managers.Select(row => row.id)) && managers.Count == Define.MGR_TICKET_EXPS.Length && managers.Count == TDRailwayManagerConfTable.count && Rises(managers.Select(row => row.dmgVal)));
 
-        Rule("mines", Counts(TDRailwayMineConfTable.GetDictLvlConfs().Keys));
+        Rule("mines", Counts(TDRailwayMineConfTable.dataList.Select(row => row.id)) && Counts(TDRailwayMineConfTable.GetDictLvlConfs().Keys));
         foreach (var mine in TDRailwayMineConfTable.GetDictLvlConfs().Values)
         {
             Rule(mine[0], mine[0] is { profit: 0, upgradeCostVal: > 0, upgradeDuration: > 0 } && Rises(mine.Select(row => row.profit)));
@@ -93,6 +93,7 @@ public class SideModeTests : ShippedTest
             Rule(mine[0], mine.All(row => row.upgradeCostType == (int)ItemTypeEnum.Ore && row.adBoostSec > 0 && row.adBoostSec % 60 == 0));
         }
 
+        Rule("upgrades", Counts(TDRailwayUpgradeConfTable.dataList.Select(row => row.id)) && TDRailwayUpgradeConfTable.GetDictTypeConfs().Count == 3);
         foreach (var type in (RailwayUpgradeTypeEnum[])[RailwayUpgradeTypeEnum.Speed, RailwayUpgradeTypeEnum.Dmg, RailwayUpgradeTypeEnum.WagonCount])
         {
             var levels = TDRailwayUpgradeConfTable.GetConfsByType((int)type)!;
@@ -103,6 +104,27 @@ public class SideModeTests : ShippedTest
         Rule("speed", TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Speed, int.MaxValue)!.value <= 2);
         Assert.Equal(Enumerable.Range(3, 10), TDRailwayUpgradeConfTable.GetConfsByType((int)RailwayUpgradeTypeEnum.WagonCount)!.Select(row => (int)row.value));
         Assert.Equal([0, 0, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9], TDRailwayWagonConfTable.dataList.Select(row => row.unlockLvl));
+        Rule("wagons", Counts(TDRailwayWagonConfTable.dataList.Select(row => row.id)));
+    }
+
+    [Fact]
+    public void Every_stage_of_the_railway_pays_for_what_stands_beside_its_track()
+    {
+        Dictionary<char, ItemTypeEnum> kinds = new() { ['c'] = ItemTypeEnum.Coin, ['g'] = ItemTypeEnum.Gem, ['t'] = ItemTypeEnum.AdTicket, ['o'] = ItemTypeEnum.Ore, ['l'] = ItemTypeEnum.LuckyCoin };
+        var pictures = ReadWorld("railway").AsArray().Select(stage => stage!["things"]!.AsArray().GetValues<string>().ToArray()).ToArray();
+        Assert.Equal(TDRailwayLevelConfTable.count, pictures.Length);
+        foreach (var (stage, picture) in TDRailwayLevelConfTable.dataList.Zip(pictures))
+        {
+            var middle = picture.Length / 2;
+            Rule(stage, picture.Length % 2 == 1 && middle >= 4 && picture.All(line => line.Length == picture.Length));
+            // The first ring of track lies three cells from the middle, and nothing stands within it.
+            foreach (var (z, line) in picture.Index())
+                foreach (var (x, cell) in line.Index())
+                    Rule($"{stage}, cell {x} of line {z}", int.Max(int.Abs(x - middle), int.Abs(z - middle)) switch { < 3 => cell == ' ', 3 => cell == '+', _ => cell == '.' || kinds.ContainsKey(cell) });
+            Rule(stage, stage.dictItemInfos.Keys.ToHashSet().SetEquals(string.Concat(picture).Where(kinds.ContainsKey).Select(cell => (int)kinds[cell])));
+        }
+        var firstOre = string.Concat(pictures[0]).Count(cell => cell == 'o') * TDRailwayLevelConfTable.GetData(1)!.dictItemInfos[(int)ItemTypeEnum.Ore];
+        Rule("the first mine", TDRailwayMineConfTable.GetConfByIndexLvl(1, 0)!.upgradeCostVal <= firstOre);
     }
 
     [Fact]

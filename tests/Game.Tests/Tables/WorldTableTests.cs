@@ -1,9 +1,7 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using System.Text.Json.Nodes;
-using Quillmar.Engine;
 
 namespace Quillmar.Game.Tests;
 
@@ -19,24 +17,27 @@ public class WorldTableTests : ShippedTest
 
     public WorldTableTests()
     {
-        var folder = Path.Combine(DataFolder.Shipped, "config", "worlds");
-        Assert.SkipUnless(Directory.Exists(folder), "No world is shipped yet");
-        files = ((int[])[0, 1, 2, FurnitureWorld]).ToDictionary(map => map, map => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, $"map{map}.json")))!);
+        files = ((int[])[0, 1, 2, FurnitureWorld]).ToDictionary(map => map, map => ReadWorld($"map{map}"));
         worlds = files.ToDictionary(file => file.Key, file => file.Value["buildings"]!.AsArray().ToDictionary(building => (int)building!["id"]!, building => building!));
     }
 
     static string Text(JsonNode building, string field) => (string?)building[field] ?? "";
     static ItemTypeEnum Item(JsonNode building, string field) => Enum.Parse<ItemTypeEnum>(Text(building, field));
     static bool Is(JsonNode building, string kind) => Text(building, "kind").StartsWith(kind);
+    static string? MachineOf(JsonNode building) => Text(building, "kind").Split("FactoryBuildingCtrller_") is ["", var machine] ? machine : null;
     static int[] Ids(JsonNode? list) => list is JsonArray ids ? [.. ids.Select(id => (int)id!)] : [];
 
     [Fact]
     public void Every_building_has_its_rows_and_texts()
     {
+        var layouts = ReadWorld("kinds").AsObject();
         foreach (var (map, buildings) in worlds)
             foreach (var (id, building) in buildings)
             {
                 var what = $"map {map}, building {id}";
+                var layout = map != FurnitureWorld && MachineOf(building) != null ? "FactoryBuildingCtrller" : Text(building, "kind");
+                Rule(what, layouts.ContainsKey(layout) || layout is "AreaCtrller" or "ForestAreaCtrller");
+                Rule(what, id > 0 && id > 8000 == (map == FurnitureWorld || id > 10000));
                 if (!Is(building, "ForestAreaCtrller"))
                 {
                     HasText(what, $"Building_{id}");
@@ -55,11 +56,12 @@ public class WorldTableTests : ShippedTest
                 {
                     var factory = TDFactoryConfTable.GetData(id)!;
                     Rule(what, factory.prodRawType == (int)Item(building, "m_PropTypeIn") && factory.prodItemType == (int)Item(building, "m_PropTypeOut") && buildings.ContainsKey(factory.sellId));
+                    Rule(what, Text(building, "model") == (map == FurnitureWorld ? "Pre_Machine_Furniture" : $"Pre_Machine_{MachineOf(building)}1"));
                 }
                 if (Is(building, "VehicleHouseCtrller"))
-                    Rule(what, TDVehicleConfTable.Find(id) != null && Item(buildings[(int)building["m_TargetBuildingId"]!], "m_PropTypeOut") == Item(building, "m_FocusType"));
+                    Rule(what, TDVehicleConfTable.Find(id) != null && building["m_UnlockNeeds"] == null && Item(buildings[(int)building["m_TargetBuildingId"]!], "m_PropTypeOut") == Item(building, "m_FocusType"));
                 if (Is(building, "SalesCounterCtrller"))
-                    Rule(what, TDVehicleConfTable.Find(id) != null && TDFactoryConfTable.GetData((int)building["m_LastBuilding"]!) is { } maker && maker.sellId == id && maker.prodItemType == (int)Item(building, "m_PropType"));
+                    Rule(what, TDVehicleConfTable.Find(id) != null && TDFactoryConfTable.GetData((int)building["m_LastBuilding"]!) is { } maker && buildings.ContainsKey(maker.id) && maker.sellId == id && maker.prodItemType == (int)Item(building, "m_PropType"));
             }
 
         foreach (var star in TDResearchUpgradeConfTable.dataList)
@@ -85,8 +87,9 @@ public class WorldTableTests : ShippedTest
                 if (!Is(building, "FactoryBuildingCtrller"))
                     continue;
                 // From the machine before it, else from stores.
-                if ((building["m_Debarker"] ?? building["m_Canting"] ?? building["m_Resawing"]) is { } machine)
-                    Rule(what, Item(buildings[(int)machine], "m_PropTypeOut") == Item(building, "m_PropTypeIn"));
+                if (MachineOf(building) switch { "Canting" or "Cube" => "Debarker", "Resawing" or "Box" => "Canting", "Refiner" or "Barrel" => "Resawing", _ => null } is { } before)
+                    Rule(what, buildings[(int)(building["m_Debarker"] ?? building["m_Canting"] ?? building["m_Resawing"])!] is var source
+                        && MachineOf(source) == before && Item(source, "m_PropTypeOut") == Item(building, "m_PropTypeIn"));
                 else
                     Rule(what, Ids(building["m_LstWarehouseIds"] ?? building["m_LstWarehouses"]) is { Length: > 0 } stores && stores.All(store => Item(buildings[store], "m_PropType") == Item(building, "m_PropTypeIn")));
             }
@@ -115,6 +118,7 @@ public class WorldTableTests : ShippedTest
                 Rule(agreement, agreement.machineProgress < 0.9 * (Points(buildings, 1) + 10 * locked) && agreement.workerProgress < 0.9 * Points(buildings, 2));
             }
         }
+        Rule("the canting line of the guides", worlds[0].ContainsKey(2001));
         // The reminder to buy the new land comes with 800 coins.
         Rule("new land", worlds[0][10011]["m_UnlockNeeds"]!.ToJsonString() == """[["Coin",800]]""");
         foreach (var id in (int[])[8801, 8811, 8881])

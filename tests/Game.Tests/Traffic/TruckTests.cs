@@ -16,12 +16,12 @@ public class TruckTests : RolesTest
 
     static Vector3[] Load(VehicleCtrller truck) => [.. truck.Transform.GetChildTrsList().Where(thing => thing.Object.Name.StartsWith("Pre_")).Select(piece => piece.LocalPosition)];
 
-    /// <summary>Parcels stand in layers of nine, all else lies in three columns.</summary>
+    /// <summary>Parcels stand in layers of nine, all else lies in heaps of three columns.</summary>
     [Theory]
     [InlineData(ItemTypeEnum.WoodBoard, 10, -0.55f, 1.45f, 0.8f)]
     [InlineData(ItemTypeEnum.FineWood, 6, 0.55f, 0.9f, 0.25f)]
     [InlineData(ItemTypeEnum.Wood, 4, -0.4f, 1.3f, 0.8f)]
-    [InlineData(ItemTypeEnum.WoodSquare, 30, 0.4f, 4.5f, 0.8f)]
+    [InlineData(ItemTypeEnum.WoodSquare, 30, 0.4f, 2.5f, -0.35f)]
     public void Every_piece_has_its_place(ItemTypeEnum type, int number, float x, float y, float z)
     {
         var truck = PutTruck();

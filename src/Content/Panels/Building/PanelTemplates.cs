@@ -32,14 +32,7 @@ static class PanelTemplates
 
     static string AddressOf(string name) => folders.GetValueOrDefault(name) + name;
 
-    /// <summary>Makes all of them in the background, one after the other: what the game waits for meanwhile goes first.</summary>
-    public static void Prepare() => Prepare(new(Names));
-
-    static void Prepare(Queue<string> rest)
-    {
-        if (rest.TryDequeue(out var name))
-            Assets.Load<SceneObject>(AddressOf(name), _ => Prepare(rest));
-    }
+    public static void Prepare() => Assets.Prepare<SceneObject>(Names.Select(AddressOf));
 
     /// <summary>A few panels look different in tall windows: the same boxes in other places.</summary>
     public static Box Layout(string name, bool wide = true) => !layouts.TryGetValue(name, out var layout) ? EmptyPanels.Layout(name)

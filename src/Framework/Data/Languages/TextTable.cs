@@ -33,8 +33,21 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     public static string FormatTableName(string rawName, string key) => $"{rawName}_{key}";
 
     public static void Parse(byte[] fileData) => Use(Read(fileData, metaData.tableName));
+    public static void Reload(byte[] fileData) => Parse(fileData);
 
+    /// <summary>What a translation lacks is taken from the common file, so that nobody reads a key.</summary>
     internal static TableRows<string, TDLanguage> Read(byte[] fileData, string tableName)
+    {
+        var rows = ReadRows(fileData, tableName);
+        if (tableName != metaData.tableName && FileMgr.S.ReadSync(TableHelper.GetTableFilePath(metaData.tableName)) is { } common)
+            foreach (var text in ReadRows(common, metaData.tableName).InFileOrder)
+                if (!rows.ByKey.ContainsKey(text.id))
+                    rows.OnAddRow(text.id, text);
+        Log.i("Parse Success " + s_RowClass);
+        return rows;
+    }
+
+    static TableRows<string, TDLanguage> ReadRows(byte[] fileData, string tableName)
     {
         var rows = new TableRows<string, TDLanguage>(s_RowClass);
         var reader = new DataStreamReader(fileData, tableName);
@@ -49,7 +62,6 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
                     reader.SkipField();
             rows.OnAddRow(key, new(key, text));
         }
-        Log.i("Parse Success " + s_RowClass);
         return rows;
     }
 

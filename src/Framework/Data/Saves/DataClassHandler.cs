@@ -31,12 +31,12 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         Statics.OnReset(() =>
         {
             (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_AutoSaveTimer, m_Writing, ENCRY) = (null, null, null, false, 0, null, true);
-            recorder.SetIsDirty(false);
+            dataDirtyRecorder.SetIsDirty(false);
         });
     }
 
     /// <summary>Shared by all records of the root.</summary>
-    public static DataDirtyRecorder recorder { get; } = new();
+    public static DataDirtyRecorder dataDirtyRecorder { get; } = new();
 
     /// <summary>There from the first <see cref="Load"/> on, also while the root makes its children.</summary>
     public static T data => m_Data!;
@@ -75,17 +75,12 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     }
 
     /// <summary>Only from the file; never makes a new root.</summary>
-    public static bool LoadLocalData()
-    {
-        if (m_Data == null && ReadFile() is { } root)
-            Use(root);
-        return m_Data != null;
-    }
+    public static bool LoadLocalData() => m_Data != null || ReadFile() is { } root && ERunner.Run(Use, root);
 
-    /// <summary>False, and the root stays, if the text cannot be read.</summary>
-    public static bool LoadFromDataString(string dataStr)
+    /// <summary>An empty text gives a new root. False, and the root stays, if the text cannot be read.</summary>
+    public static bool LoadFromDataString(string? dataStr)
     {
-        if (FromText(dataStr) is not { } root)
+        if ((string.IsNullOrEmpty(dataStr) ? NewRoot() : FromText(dataStr)) is not { } root)
             return false;
         Use(root);
         root.SetDataDirty();
@@ -103,7 +98,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     static T NewRoot()
     {
         var root = new T();
-        root.SetDirtyRecorder(recorder);
+        root.SetDirtyRecorder(dataDirtyRecorder);
         root.InitWithEmptyData();
         root.SetDataDirty();
         return root;
@@ -132,7 +127,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     {
         if (!SafeFile.Exists(dataFilePath))
             return null;
-        var root = SerializeHelper.DeserializeJson<T>(dataFilePath, ENCRY, recorder);
+        var root = SerializeHelper.DeserializeJson<T>(dataFilePath, ENCRY, dataDirtyRecorder);
         if (root == null)
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;
@@ -142,7 +137,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     {
         try
         {
-            return SerializeHelper.FromText<T>(text, ENCRY, recorder);
+            return SerializeHelper.FromText<T>(text, ENCRY, dataDirtyRecorder);
         }
         catch (Exception exception)
         {
@@ -177,7 +172,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static void WriteToFile(T root)
     {
-        m_WritingChanges = recorder.Changes;
+        m_WritingChanges = dataDirtyRecorder.Changes;
         m_Writing = SerializeHelper.WriteAside(dataFilePath, root, ENCRY);
         // So that each run is the same.
         if (Assets.IsImmediate)
@@ -188,7 +183,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     {
         if (m_Writing?.Result == true)
         {
-            recorder.SetWritten(m_WritingChanges);
+            dataDirtyRecorder.SetWritten(m_WritingChanges);
             // Only now may the other place forget it.
             if (Preferences.Has(PreferenceKey))
             {
@@ -204,7 +199,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
         Preferences.Set(PreferenceKey, SerializeHelper.ToText(root, ENCRY));
         if (!Preferences.Save())
             return;
-        recorder.SetIsDirty(false);
+        dataDirtyRecorder.SetIsDirty(false);
         SafeFile.Delete(dataFilePath);
     }
 

@@ -107,7 +107,7 @@ static class RecordJson
         text.Append('"');
     }
 
-    /// <summary>Every record in it belongs to the recorder's save root. Throws if the text is no JSON object.</summary>
+    /// <summary>Every record in it belongs to the recorder's save root. Throws if the text is no JSON object or a value is not of its field's kind.</summary>
     public static T Read<T>(string text, DataDirtyRecorder? recorder = null)
     {
         using var document = JsonDocument.Parse(text);
@@ -121,27 +121,12 @@ static class RecordJson
         (record as DataDirtyHandler)?.SetDirtyRecorder(recorder);
         foreach (var member in members)
             if (member.Value.ValueKind != JsonValueKind.Null && Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is { } field)
-                ReadField(member.Value, record, field, recorder);
+                field.SetValue(record, Read(member.Value, field.FieldType, recorder));
         return record;
-    }
-
-    /// <summary>A value of another kind, as after a change of the game, must not cost the rest.</summary>
-    static void ReadField(JsonElement json, object record, FieldInfo field, DataDirtyRecorder? recorder)
-    {
-        try
-        {
-            field.SetValue(record, Read(json, field.FieldType, recorder));
-        }
-        catch (Exception exception) when (exception is InvalidOperationException or FormatException or OverflowException)
-        {
-            Log.w("{0}.{1} is no {2} in the saved text and is left as new", record.GetType().Name, field.Name, field.FieldType.Name);
-        }
     }
 
     static object? Read(JsonElement json, Type type, DataDirtyRecorder? recorder)
     {
-        if (json.ValueKind == JsonValueKind.Null)
-            return null;
         if (type == typeof(string))
             return json.GetString();
         if (type == typeof(bool))

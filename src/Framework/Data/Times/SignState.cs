@@ -54,7 +54,7 @@ public sealed class SignState
     {
         if (!isSignAble)
             return false;
-        Store(signAbleIndex, Today);
+        Save();
         (lastSignIndex, signAbleIndex) = (signAbleIndex, -1);
         return true;
     }
@@ -65,6 +65,9 @@ public sealed class SignState
         Preferences.Set(m_LastSignDayKey, Today);
         Load();
     }
+
+    /// <summary>Stores the day that is on offer as signed today.</summary>
+    public void Save() => Store(signAbleIndex, Today);
 
     void Store(int index, string day)
     {

@@ -131,11 +131,7 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         return open.Length > 0 ? open[RandomHelper.Range(0, open.Length)] : null;
     }
 
-    void StayTriggerIn()
-    {
-        if (m_WarehouseCompo.IsNumAvailable(m_PropTypeIn, 1))
-            m_WarehouseCompo.AddItem(PackMgr.S.PopPlayerItem(m_PropTypeIn));
-    }
+    void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropTypeIn);
 
     void StayTriggerOut()
     {

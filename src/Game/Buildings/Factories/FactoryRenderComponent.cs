@@ -48,13 +48,14 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
         m_LstOutObjs.Load(data.warehouseOut);
     }
 
-    /// <summary>In layers of three by three, or in rows of three one above the other.</summary>
+    /// <summary>In layers of three by three, or in rows of three one above the other. Those do not outgrow the machine: a new heap begins beside them.</summary>
     static Vector3 PlaceOf(int index, TDItemConf item)
     {
+        const int Heap = 18;
         var spacing = item.offsetPos;
         return item.stackRowCount == 3
             ? new(spacing.X * (index % 9 / 3 - 1), spacing.Y * (index / 9), spacing.Z * (index % 3 - 1))
-            : new(spacing.X * (index % 3 - 1), spacing.Y * (index / 3), spacing.Z);
+            : new(spacing.X * (index % 3 - 1 + 3 * ItemPile.SideOf(index / Heap)), spacing.Y * (index % Heap / 3), spacing.Z);
     }
 
     protected virtual Vector3 PlaceOfProduct(int index, TDItemConf item) => PlaceOf(index, item);
@@ -94,7 +95,7 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
             return;
         // What leaves the input store goes into the machine.
         if (item.propType == data.warehouseIn.type && isAdded)
-            m_LstInObjs.Drop(item);
+            m_LstInObjs.Drop(item, Giver);
         else if (item.propType == productType && isAdded)
             m_LstOutObjs.Land(item);
         else if (item.propType == productType)

@@ -24,9 +24,5 @@ public class RailwayHouseCtrller() : FeatureHouseCtrller(FunctionType.Railway)
         Appear(m_ObjMan);
     }
 
-    protected override void OnClickEntry()
-    {
-        if (IsFeatureOpen() && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
-            RailwayMgr.S.Move2Railway();
-    }
+    protected override void OnClickEntry() => GamingPanel.GoToRailway();
 }

@@ -181,6 +181,7 @@ public class BuildingLockComponent : BuildingComponent
         toFlight = PaymentsOfFlight;
         if (place < m_Items.Count)
             m_Items[place].Pulse();
+        AudioMgr.S.PlaySound(AudioID.AUDIO_COIN);
         FarmMgr.S.FlyObjToPos((m_Sign ?? m_Owner!.Transform).Position, need.type);
     }
 

@@ -102,8 +102,10 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PRIZE, replace: true);
         reward = Tweens.Call(0.3f, () =>
         {
-            if (FarmMgr.S.TrsPlayer is { } player)
-                WorldNormalUIPanel.S.ShowPropReward(player.Position, type, amount);
+            if (FarmMgr.S.TrsPlayer is not { } player)
+                return;
+            WorldNormalUIPanel.S.ShowPropReward(player.Position, type, amount);
+            EffectControl.S.PlayPosEffect(type == ItemTypeEnum.Coin ? "Pre_EffCoins" : "Pre_EffUpgrade1", player.Position + Vector3.UnitY);
         }, TweenClock.Real);
     }
 

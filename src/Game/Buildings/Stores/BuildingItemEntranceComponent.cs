@@ -31,10 +31,13 @@ public class BuildingItemEntranceComponent(int buildingId, ItemTypeEnum propType
 
     void HandIn()
     {
-        if (queue.FindHead() is { curStateMain: RoleStateEnum.Idle } worker
-            && WorldInfoMgr.data.mapData.GetCurMapWarehouseData().IsWarehouseAvailable(m_BuildingId, propType, 0)
-            && PackMgr.S.PopPackItem(worker.workerId, propType) is { } item)
-            EventSystem.S.Send(EventID.OnItemToWarehouse, m_BuildingId, item);
+        if (queue.FindHead() is not { curStateMain: RoleStateEnum.Idle } worker
+            || !WorldInfoMgr.data.mapData.GetCurMapWarehouseData().IsWarehouseAvailable(m_BuildingId, propType, 0)
+            || PackMgr.S.PopPackItem(worker.workerId, propType) is not { } item)
+            return;
+        Giver = worker;
+        EventSystem.S.Send(EventID.OnItemToWarehouse, m_BuildingId, item);
+        Giver = null;
     }
 
     /// <summary>Whoever has handed in his last piece makes room.</summary>

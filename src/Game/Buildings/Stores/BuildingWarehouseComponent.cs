@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tolvane;
 
@@ -55,6 +56,18 @@ public class BuildingWarehouseComponent : BuildingComponent
 
     /// <summary>The last one. The request id tells those who listen who took it.</summary>
     public UnstackableItemData? PopItem(ItemTypeEnum type, int requestId) => GetItemData(type)?.PopItem(requestId);
+
+    /// <summary>His last one, if there is room for it.</summary>
+    /// <param name="beforeStoring">Sees it as he brought it.</param>
+    public void TakeFromPlayer(ItemTypeEnum type, Action<UnstackableItemData>? beforeStoring = null)
+    {
+        if (!IsNumAvailable(type, 1) || PackMgr.S.PopPlayerItem(type) is not { } item)
+            return;
+        beforeStoring?.Invoke(item);
+        Giver = FarmMgr.S.player;
+        AddItem(item);
+        Giver = null;
+    }
 
     /// <summary>The last one, if the player has room for it.</summary>
     public void GiveToPlayer(ItemTypeEnum type)

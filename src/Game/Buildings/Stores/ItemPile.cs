@@ -25,6 +25,9 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
         return piece;
     }
 
+    /// <summary>How far aside a heap stands, in widths of a heap: the first in the middle, the others behind and before it in turn.</summary>
+    public static int SideOf(int heap) => heap % 2 == 1 ? -(heap + 1) / 2 : heap / 2;
+
     /// <summary>Where in the building the next piece will lie, or the one that comes after so many others.</summary>
     public Vector3 GetNextPlace(ItemTypeEnum type, int others = 0) => placeOf(m_LstObjs.Count + others, TDItemConfTable.GetData((int)type) ?? unknown);
 
@@ -43,11 +46,19 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
             Add(item);
     }
 
-    /// <summary>Adds a piece that falls onto the pile.</summary>
-    public void Drop(UnstackableItemData item)
+    /// <summary>Adds a piece that is tossed from somebody's back, or else falls onto the pile.</summary>
+    public void Drop(UnstackableItemData item, RoleWorkerCtrller? giver)
     {
+        const float Toss = 0.3f;
         var piece = Add(item);
-        var place = piece.LocalPosition;
+        var (place, rotation) = (piece.LocalPosition, piece.LocalRotation);
+        if (giver?.backpack?.top is { } top)
+        {
+            (piece.Position, piece.Rotation) = top;
+            piece.TurnLocallyTo(rotation, Toss);
+            piece.JumpLocallyTo(place, 1, Toss).OnComplete(() => Settle(piece));
+            return;
+        }
         piece.LocalPosition = place + new Vector3(0, 0.8f, 0);
         piece.MoveLocallyTo(place, 0.15f).Eased(Ease.InQuad).OnComplete(() => Settle(piece));
     }

@@ -36,7 +36,7 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, p
         if (!IsMine(args, 3) || args is not [_, UnstackableItemData item, bool isAdded, ..])
             return;
         if (isAdded)
-            m_LstObjs.Drop(item);
+            m_LstObjs.Drop(item, Giver);
         else
             m_LstObjs.Hand(args.Length > 3 ? args.Int(3) : -1, item);
     }

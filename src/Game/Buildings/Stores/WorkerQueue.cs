@@ -8,8 +8,6 @@ namespace Quillmar.Game;
 /// <param name="reach">So near he must have come.</param>
 public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 lineUpDir, float reach)
 {
-    /// <summary>How near to his place is good enough.</summary>
-    const float Tolerance = 0.05f;
     /// <summary>A worker who has got all he can carry stays a moment, in real seconds.</summary>
     const float Farewell = 0.8f;
 
@@ -19,6 +17,9 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
 
     /// <summary>Who is being served, if anybody is.</summary>
     public RoleWorkerCtrller? Head => headWorker;
+
+    /// <summary>He has got his load and is about to go, even if his pack grows meanwhile.</summary>
+    public bool IsHeadLeaving => farewell is { IsActive: true };
 
     /// <summary>Where he stands.</summary>
     public Vector3 Point => trsBase.Position + posOffset;
@@ -54,7 +55,7 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
     void LineUp()
     {
         for (var i = 0; i < waitingWorkers.Count; i++)
-            waitingWorkers[i].PathMove(PlaceOf(i), null, Tolerance);
+            waitingWorkers[i].TakePlace(PlaceOf(i), -lineUpDir);
     }
 
     /// <summary>The same as before, or else the first in the line if he is ready.</summary>

@@ -30,6 +30,8 @@ public sealed class WorldData : DatedRoot
     /// <summary>0 in the oldest saves.</summary>
     public int newVersion;
 
+    public OwedData owedData = new();
+
     public override void InitWithEmptyData()
     {
         Log.w("InitWithEmptyData");
@@ -39,16 +41,16 @@ public sealed class WorldData : DatedRoot
     public override void OnDataLoadFinish()
     {
         StampFirstDay(passDay);
-        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData, upgradeData, warehouseData, employeeData, vehicleHouseData, taskData])
+        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData, upgradeData, warehouseData, employeeData, vehicleHouseData, taskData, owedData])
             Join(records);
         Join(boostData).CheckOfflineTime();
         Join(mapData).LoadSubData();
         Join(researchData).LoadData();
         Join(furnitureTownData).OnDataLoadFinish();
         ResetDailyData();
-        Adapt(10001, LimitFirstCoins);
-        Adapt(10002, mapData.MigrateOldData);
-        Adapt(10003, mapData.AdapterStarLevel);
+        Adapt2Version10001();
+        Adapt2Version10002();
+        Adapt2Version10003();
     }
 
     /// <summary>Acts once a day, however often it is called.</summary>
@@ -62,6 +64,11 @@ public sealed class WorldData : DatedRoot
         SetDataDirty();
         EventSystem.S.Send(EventID.OnNewDay);
     }
+
+    // Each acts only on a save that is older than its version.
+    public void Adapt2Version10001() => Adapt(10001, LimitFirstCoins);
+    public void Adapt2Version10002() => Adapt(10002, mapData.MigrateOldData);
+    public void Adapt2Version10003() => Adapt(10003, mapData.AdapterStarLevel);
 
     void Adapt(int version, Action change)
     {

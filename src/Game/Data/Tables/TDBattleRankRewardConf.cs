@@ -16,10 +16,12 @@ public class TDBattleRankRewardConf : TableRow<TDBattleRankRewardConf>
     /// <summary>The last rank is -1 if all further ones are meant.</summary>
     public int minRank, maxRank;
 
-    public override void Reset() => (minRank, maxRank) =
-        rank.Contains('+') ? (Helper.String2ListInt(rank, "+")[0], -1)
-        : rank.Contains('~') ? (Helper.String2ListInt(rank, "~")[0], Helper.String2ListInt(rank, "~")[1])
-        : (int.Parse(rank), int.Parse(rank));
+    public override void Reset() => (minRank, maxRank) = Decode(rank, RangeOf);
+
+    static (int First, int Last) RangeOf(string text) =>
+        text.Contains('+') ? (Helper.String2ListInt(text, "+")[0], -1)
+        : Helper.String2ListInt(text, "~") is [var first, var last, ..] ? (first, last)
+        : (int.Parse(text), int.Parse(text));
 }
 
 public class TDBattleRankRewardConfTable : Table<TDBattleRankRewardConf>

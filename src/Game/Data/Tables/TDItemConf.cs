@@ -31,7 +31,7 @@ public class TDItemConf : TableRow<TDItemConf>
         prefabs = prefab == "" ? null : [.. prefab.Split('|')];
         offsetPos = Helper.String2Vector3(posOffset, '|');
         backOffsetPos = Helper.String2Vector3(backPosOffset, '|');
-        recyclePriceVal = recyclePrice == "" ? 0 : long.Parse(recyclePrice);
+        recyclePriceVal = recyclePrice == "" ? 0 : Decode(recyclePrice, long.Parse);
     }
 }
 

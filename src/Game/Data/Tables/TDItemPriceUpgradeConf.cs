@@ -18,7 +18,7 @@ public class TDItemPriceUpgradeConf : TableRow<TDItemPriceUpgradeConf>
 
     public long sellPrice { get; private set; }
 
-    public override void Reset() => sellPrice = long.Parse(sellVal);
+    public override void Reset() => sellPrice = Decode(sellVal, long.Parse);
 }
 
 public class TDItemPriceUpgradeConfTable : Table<TDItemPriceUpgradeConf>

@@ -16,9 +16,11 @@ public class TDMapStarLevelReward : TableRow<TDMapStarLevelReward>
 
     public override void Reset()
     {
-        var (icons, counts, parameters) = (rewardIcon.Split('|'), Helper.String2ListInt(levelRewards, "|"), Helper.String2ListInt(levelRewardParams, "|"));
-        rewardInfos = [.. rewardTypes.Split('|').Select((type, i) =>
-            new PassRewardItemConf(CustomExtensions.GetStringEnum<SignRewardType>(type), icons[i], counts[i], parameters.ElementAtOrDefault(i)))];
+        var types = Decode(rewardTypes, text => Helper.String2ListString(text, "|").ConvertAll(CustomExtensions.GetStringEnum<SignRewardType>));
+        var icons = Decode(rewardIcon, text => text.Split('|')[..types.Count]);
+        var counts = Decode(levelRewards, text => Helper.String2ListInt(text, "|")[..types.Count]);
+        var parameters = Helper.String2ListInt(levelRewardParams, "|");
+        rewardInfos = [.. types.Select((type, i) => new PassRewardItemConf(type, icons[i], counts[i], parameters.ElementAtOrDefault(i)))];
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -14,18 +15,14 @@ public class TDRailwayLevelConf : TableRow<TDRailwayLevelConf>
     public string rewardsValue { get; private set; } = "";
 
     /// <summary>By <see cref="ItemTypeEnum"/>. Coins and lucky coins count in the world's most valuable item price.</summary>
-    public Dictionary<int, float> dictItemInfos { get; } = [];
+    public Dictionary<int, float> dictItemInfos { get; private set; } = [];
     public List<int> lstLvlUpRewardTypes { get; private set; } = [];
     public List<int> lstLvlUpRewardIds { get; private set; } = [];
     public List<float> lstLvlUpRewardValues { get; private set; } = [];
 
     public override void Reset()
     {
-        foreach (var item in itemValue.Split('|'))
-        {
-            var numbers = Helper.String2ListFloat(item, "#");
-            dictItemInfos.Add((int)numbers[0], numbers[1]);
-        }
+        dictItemInfos = Decode(itemValue, text => text.Split('|').Select(item => Helper.String2ListFloat(item, "#")).ToDictionary(numbers => (int)numbers[0], numbers => numbers[1]));
         lstLvlUpRewardTypes = Helper.String2ListInt(rewards, "|");
         lstLvlUpRewardIds = Helper.String2ListInt(rewardsID, "|");
         lstLvlUpRewardValues = Helper.String2ListFloat(rewardsValue, "|");

@@ -21,7 +21,7 @@ public class TDRailwayUpgradeConf : TableRow<TDRailwayUpgradeConf>
     /// <summary>At 0 or less there is no next level.</summary>
     public long longCostVal { get; private set; }
 
-    public override void Reset() => longCostVal = long.Parse(costVal);
+    public override void Reset() => longCostVal = Decode(costVal, long.Parse);
 }
 
 public class TDRailwayUpgradeConfTable : Table<TDRailwayUpgradeConf>

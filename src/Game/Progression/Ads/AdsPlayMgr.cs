@@ -25,7 +25,6 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
         {
             m_IsNoAdMode = value;
             Preferences.Set(NoAds, value ? 1 : 0);
-            Preferences.Save();
         }
     }
 
@@ -45,6 +44,7 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
             return;
         }
         PackMgr.S.AddPlayerItem(-1, ItemTypeEnum.AdTicket);
+        Rewards.Keep();
         callback?.Invoke(true);
         FloatMessage.S.ShowMsg(TDLanguageTable.Get("Tips_useadticket"));
     }
@@ -54,6 +54,7 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
         if (callback != null)
             Guard.Run((callback, isClicked), static reward => reward.callback(reward.isClicked));
         PlayerInfoMgr.data.AddPlayAdCount();
+        Rewards.Keep();
     }
 
     public bool IsRewardReady() => CustomExtensions.IsAdReady(RewardInterface);
@@ -95,10 +96,7 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
             }, failCallback, adInterface, placement);
     }
 
-    /// <summary>
-    /// An ad at one of the game's fixed moments: at once if the player agreed to that, else after a notice that also names
-    /// what he just got.
-    /// </summary>
+    /// <summary>An ad at one of the game's fixed moments: at once if the player agreed to that, else after a notice.</summary>
     public void PlayInterOrAsk(string tag, string? reward = null)
     {
         if (PlayerInfoMgr.data.agreeInstantInter > 0)

@@ -12,9 +12,14 @@ public sealed partial class BonusMgr
     int m_BriefBonusActiveTimer = -1;
     DropBoxCtrller? m_CurDropBox;
 
-    void OnDailyBonusUpdate(int key, params object[] args) => DropBox();
+    /// <summary>The wait for the very first box begins with the first sale, and one that was due may have found nothing sold, or no player.</summary>
+    void CheckBoxTime()
+    {
+        if (Bonus.leftBonusTime <= 0 && m_BriefBonusActiveTimer < 0 && Bonus.CheckBonusTime())
+            EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+    }
 
-    void DropBox()
+    void OnDailyBonusUpdate(int key, params object[] args)
     {
         if (m_BriefBonusActiveTimer > 0 || !Bonus.CheckBonusTime() || FarmMgr.S.player == null)
             return;

@@ -20,9 +20,12 @@ public sealed partial class BonusMgr
         EventSystem.S.Register(EngineEventID.OnGuideFinish, OnCheckSignable);
     }
 
-    static void OnCheckSignable(int key, params object[] args)
+    static void OnCheckSignable(int key, params object[] args) => OfferSignIn();
+
+    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing.</summary>
+    public static void OfferSignIn()
     {
-        if (GuideModule.GuideIsFinish() && Signs.CanSign())
+        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S.gameMode == RavazeRoveZide.Normal)
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
 

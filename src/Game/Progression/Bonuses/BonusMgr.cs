@@ -30,6 +30,7 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
         EventSystem.S.Register(EventID.OnDailyBonusUpdate, CheckDailyReward);
         EventSystem.S.Register(EventID.OnUpdateSubscribe, CheckDailyReward);
         IapRewardMgr.S.GetSubscribeReward();
+        Rewards.PayLeftovers();
     }
 
     static void CheckDailyReward(int key, params object[] args) => IapRewardMgr.S.GetSubscribeReward();
@@ -56,9 +57,7 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
         Bonus.CheckShopBonusFree();
         Bonus.CheckGemProvideCount();
         CheckBikeTime();
-        // The one that was due may have found nothing sold yet, or no player.
-        if (Bonus.leftBonusTime == 0)
-            DropBox();
+        CheckBoxTime();
     }
 
     /// <summary>For three minutes.</summary>

@@ -1,3 +1,4 @@
+using System;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -23,13 +24,14 @@ static class Gifts
         {
             SignRewardType.Gem => (ItemTypeEnum.Gem, count),
             SignRewardType.AdTicket => (ItemTypeEnum.AdTicket, count),
-            SignRewardType.Coin => (ItemTypeEnum.Coin, count * FarmMgr.S.GetMostValuableItemPrice()),
+            SignRewardType.Coin => (ItemTypeEnum.Coin, count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice())),
             _ => (ItemTypeEnum.None, 0),
         };
         if (item == ItemTypeEnum.None)
             OpenChest(product, source);
         else
             PackMgr.S.AddPlayerItem(amount, item, source);
+        Rewards.Keep();
         return amount;
     }
 

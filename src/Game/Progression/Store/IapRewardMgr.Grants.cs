@@ -14,6 +14,7 @@ public sealed partial class IapRewardMgr
         if (itemConf?.GetProdConfById(productId) is not { } product)
             return false;
         var isGranted = Grant(product, free);
+        Rewards.Keep();
         GameReports.Send(Define.EVENT_BUY_IAP, "purchase reward evt error: ", ("p_prod_id", product.productId), ("p_isfree", free));
         if (isGranted)
             Granted.Tell();

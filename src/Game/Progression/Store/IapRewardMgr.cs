@@ -48,10 +48,7 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
         else
             GetReward(productId, free: false);
         UpdateSubscribeState();
-        // What was bought must survive whatever happens next.
-        Preferences.Save();
-        PlayerInfoMgr.Save();
-        WorldInfoMgr.Save();
+        Rewards.Keep();
     }
 
     /// <summary>Whoever shows what can be bought looks again.</summary>
@@ -65,5 +62,6 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
             return;
         bonus.SetSubscribeRewardState();
         PackMgr.S.AddPlayerItem(DailyGems, ItemTypeEnum.Gem, "subs");
+        Rewards.Keep();
     }
 }

@@ -12,6 +12,12 @@ public abstract class AbstractTaskHandler
 
     public virtual void LoadGoal(string goalInfo) => m_Recorder?.SetGoal(goalInfo.Parse2Double());
 
+    /// <summary>For a kind of task that does not begin at nothing.</summary>
+    public virtual void LoadCurrentProgress() { }
+
+    /// <summary>For a kind of task that can lead the player to where it is done.</summary>
+    public virtual void HandleTaskClick() { }
+
     /// <summary>Adds to the task what the event is worth.</summary>
     public virtual void TriggerTaskProgress(object[] args) { }
 

@@ -7,6 +7,7 @@ namespace Quillmar.Game;
 public class EmpCarrierCtrller : EmpPorterCtrller
 {
     Tween? announcing;
+    bool isLoaded;
 
     /// <summary>The upgrade that gives the pack its capacity.</summary>
     protected virtual int? PackUpgrade => TDFactoryConfTable.GetData(workplaceId)?.workerPackUpId;
@@ -17,7 +18,7 @@ public class EmpCarrierCtrller : EmpPorterCtrller
     {
         base.Register(manualActive);
         if (PackUpgrade is { } upgrade)
-            AddComponent(new RoleBackpackComponent(upgrade, workerId, forceClean: !KeepsLoad));
+            backpack = AddComponent(new RoleBackpackComponent(upgrade, workerId, forceClean: !KeepsLoad));
     }
 
     public override void StartLogic()
@@ -25,6 +26,19 @@ public class EmpCarrierCtrller : EmpPorterCtrller
         base.StartLogic();
         Listen(EventID.OnEmpCarryOut, OnEmpCarryOut);
         Listen(EventID.OnRolePackFull, OnRolePackFull);
+    }
+
+    /// <summary>The hands hold the load, as long as there is one.</summary>
+    public override void TickOnActive(float deltaTime)
+    {
+        base.TickOnActive(deltaTime);
+        if (isLoaded == backpack is { isEmpty: false })
+            return;
+        isLoaded = !isLoaded;
+        if (isLoaded)
+            m_AnimMixer?.Layers[1].Play(m_AnimSO.customerCarryClip, 0.2f, FadeMode.FromStart);
+        else
+            m_AnimMixer?.Layers[1].FadeTo(0, 0.3f);
     }
 
     protected override void Search()

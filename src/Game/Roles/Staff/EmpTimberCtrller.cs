@@ -23,7 +23,7 @@ public class EmpTimberCtrller : EmpPorterCtrller
             return;
         }
         m_ChopCompo = AddComponent(new RoleChopTriggerComponent(workerId, conf.toolUpId, ChopRadius));
-        AddComponent(new RoleBackpackComponent(conf.workerPackUpId, workerId, forceClean: false));
+        backpack = AddComponent(new RoleBackpackComponent(conf.workerPackUpId, workerId, forceClean: false));
     }
 
     public override void StartLogic()
@@ -59,7 +59,7 @@ public class EmpTimberCtrller : EmpPorterCtrller
         }
         (m_RestTime, empState) = (0, StateEnum.Waiting);
         FarmMgr.S.ShowChopDesire(entityID, m_FocusTree);
-        PathMove(BeforeTrunk(trunk.Position), OnArrived, 0.05f);
+        TakePlace(BeforeTrunk(trunk.Position), trunk.Position - Transform.Position, OnArrived);
     }
 
     Vector3 BeforeTrunk(Vector3 trunk)

@@ -16,6 +16,8 @@ public class RoleWorkerCtrller : RoleBaseCtrller
     /// <summary>The index of the pack: 1 for the player; the staff of a building counts down from -100 times its id.</summary>
     public int workerId => m_RoleWorkerId;
     public int workplaceId => m_WorkForBuildingId;
+    /// <summary>None for those who carry nothing.</summary>
+    public RoleBackpackComponent? backpack { get; protected set; }
     public RoleStateEnum curUpperState => curStateUpper;
 
     public void AllocateWorkerId(int id) => m_RoleWorkerId = id;
@@ -57,11 +59,11 @@ public class RoleWorkerCtrller : RoleBaseCtrller
         if (m_AnimMixer == null || m_MainFSM == null || m_UpperFSM == null)
             return;
         var (lower, upper) = (m_AnimMixer.Layers[0], m_AnimMixer.Layers[1]);
-        m_MainFSM.RegisterState(RoleStateEnum.ShakeTree, new RoleState_Harvest(m_MainFSM, RoleStateEnum.ShakeTree, lower, m_AnimSO));
+        m_MainFSM.RegisterState(RoleStateEnum.ShakeTree, new RoleState_ShakeTree(m_MainFSM, lower, m_AnimSO));
         m_UpperFSM.RegisterState(RoleStateEnum.Idle, new RoleState_UpperIdle(m_UpperFSM, upper, m_AnimSO));
-        m_UpperFSM.RegisterState(RoleStateEnum.Harvesting, new RoleState_Harvest(m_UpperFSM, RoleStateEnum.Harvesting, upper, m_AnimSO));
+        m_UpperFSM.RegisterState(RoleStateEnum.Harvesting, new RoleState_Harvest(m_UpperFSM, upper, m_AnimSO));
         m_UpperFSM.RegisterState(RoleStateEnum.Chopping, new RoleState_Chopping(m_UpperFSM, RoleStateEnum.Chopping, upper, m_AnimSO));
         m_UpperFSM.RegisterState(RoleStateEnum.Digging, new RoleState_Digging(m_UpperFSM, upper, m_AnimSO));
-        m_UpperFSM.RegisterState(RoleStateEnum.Fishing, new RoleState_Harvest(m_UpperFSM, RoleStateEnum.Fishing, upper, m_AnimSO));
+        m_UpperFSM.RegisterState(RoleStateEnum.Fishing, new RoleState_Fishing(m_UpperFSM, upper, m_AnimSO));
     }
 }

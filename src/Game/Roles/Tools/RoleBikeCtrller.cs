@@ -14,6 +14,7 @@ public sealed class RoleBikeCtrller : SceneComponent
     [Authored] public Transform m_TrsRoot = null!, m_TrsSteering = null!;
     /// <summary>Where the left and the right hand hold on.</summary>
     [Authored] public Transform? m_TrsLH, m_TrsRH;
+    [Authored] public Motor? m_Motor;
 
     RoleBaseCtrller? m_OwnerCtrller;
     Vector3 m_InitSteerAngle;
@@ -39,6 +40,7 @@ public sealed class RoleBikeCtrller : SceneComponent
 
     protected override void OnLateFrame()
     {
+        m_Motor?.SetRunning(m_TrsRoot.Object.IsActive && m_OwnerCtrller?.curSpeed > 0);
         if (m_OwnerCtrller == null || !m_TrsRoot.Object.IsActive)
             return;
         var turn = m_OwnerCtrller.deltaDegree;

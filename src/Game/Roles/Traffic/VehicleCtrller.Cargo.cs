@@ -9,7 +9,7 @@ public partial class VehicleCtrller
 
     readonly Cargo m_LstObjDelivers = new();
     /// <summary>How high each column is.</summary>
-    readonly float[] m_DObjsColumHeight = new float[3];
+    readonly float[] m_DObjsColumHeight = new float[6];
 
     /// <summary>With how many pieces it was loaded at once.</summary>
     public int carCapacity { get; private set; } = 3;
@@ -17,15 +17,17 @@ public partial class VehicleCtrller
     /// <summary>Puts a piece onto the bed.</summary>
     public void AddDeliverObj(SceneObject obj, ItemTypeEnum type) => m_LstObjDelivers.Add(obj, Transform, NextPlace(obj, type));
 
-    /// <summary>Parcels stand three by three, long things lie in three columns.</summary>
+    /// <summary>Parcels stand three by three, long things lie in three columns behind the cab, and when those are high in three more behind them.</summary>
     Vector3 NextPlace(SceneObject obj, ItemTypeEnum type)
     {
-        const float Parcel = 0.55f, Column = 0.4f, Front = 0.8f;
+        const float Parcel = 0.55f, Panel = 0.14f, Column = 0.4f, Front = 0.8f, Length = 1.15f;
+        const int Heap = 15;
         var count = m_LstObjDelivers.Count;
         if (type is ItemTypeEnum.WoodBoard or ItemTypeEnum.FineWood)
-            return new((count % 3 - 1) * Parcel, Floor + count / 9 * Parcel, Front - count % 9 / 3 * Parcel);
-        ref var height = ref m_DObjsColumHeight[count % 3];
-        var place = new Vector3((count % 3 - 1) * Column, Floor + height, Front);
+            return new((count % 3 - 1) * Parcel, Floor + count / 9 * (type == ItemTypeEnum.FineWood ? Panel : Parcel), Front - count % 9 / 3 * Parcel);
+        var heap = count / Heap % 2;
+        ref var height = ref m_DObjsColumHeight[3 * heap + count % 3];
+        var place = new Vector3((count % 3 - 1) * Column, Floor + height, Front - heap * Length);
         height += obj.Name.Contains("Board") ? 0.2f : 0.4f;
         return place;
     }

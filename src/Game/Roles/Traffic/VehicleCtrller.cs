@@ -17,6 +17,7 @@ public partial class VehicleCtrller : EntityMonoBase
     [Authored] public float m_RepathRate = 1;
     [Authored] public float m_PathingStopDis = 0.3f;
     [Authored] public Transform m_TrsWheelFL = null!, m_TrsWheelFR = null!, m_TrsWheelRL = null!, m_TrsWheelRR = null!;
+    [Authored] public Motor? m_Motor;
 
     Body? m_Body;
     VehiclePathingComponent? m_PathFinder;
@@ -58,9 +59,11 @@ public partial class VehicleCtrller : EntityMonoBase
         (Transform.Position, Transform.LocalAngles, Transform.LocalScale) = (way[0], new(0, way[0].Z < 0 ? 0 : 180, 0), Vector3.One);
         Transform.StopGliding();
         isComing = true;
+        m_Motor?.SetRunning(true);
         Follow(way, seconds).Eased(static share => 1 - Start(1 - share)).OnComplete(() =>
         {
             isComing = false;
+            m_Motor?.SetRunning(false);
             Rock();
             onArrived();
         });
@@ -73,6 +76,7 @@ public partial class VehicleCtrller : EntityMonoBase
         var way = lane.nextSegments[0].GetWayPointPoses();
         var seconds = way.Count * SecondsForPoint;
         Rock();
+        m_Motor?.SetRunning(true);
         Tweens.Call(seconds - Bridge, () => m_LstObjDelivers.Duck(Floor, highest: 2.6f, Bridge / 3), TweenClock.FixedStep).For(Transform);
         Follow(way, seconds).Eased(Start).OnComplete(GiveBack);
     }

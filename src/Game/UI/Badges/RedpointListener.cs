@@ -5,8 +5,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A badge that is seen exactly while something waits for the player.</summary>
-/// <param name="news">After these it looks again: members of <see cref="EventID"/> and <see cref="EngineEventID"/>.</param>
-public abstract class RedpointListener(params Enum[] news) : SceneComponent
+/// <param name="m_EvtIDs">After these it looks again: members of <see cref="EventID"/> and <see cref="EngineEventID"/>.</param>
+public abstract class RedpointListener(params Enum[] m_EvtIDs) : SceneComponent
 {
     Image m_ImgRedpoint = null!;
 
@@ -19,14 +19,14 @@ public abstract class RedpointListener(params Enum[] news) : SceneComponent
 
     protected override void OnEnabled()
     {
-        foreach (var key in news)
+        foreach (var key in m_EvtIDs)
             EventSystem.S.Register(Convert.ToInt32(key), CheckState);
         CheckState();
     }
 
     protected override void OnDisabled()
     {
-        foreach (var key in news)
+        foreach (var key in m_EvtIDs)
             EventSystem.S.UnRegister(Convert.ToInt32(key), CheckState);
     }
 

@@ -4,7 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>What was earned while the player was away. Argument: the minutes. Only the cross leaves it behind.</summary>
-public abstract class AbsencePanel(ItemTypeEnum currency) : EarningsPanel
+public abstract class AbsencePanel(ItemTypeEnum currency, bool isReviewed = false) : EarningsPanel
 {
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!;
     [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!, m_BtnClose = null!;
@@ -24,7 +24,8 @@ public abstract class AbsencePanel(ItemTypeEnum currency) : EarningsPanel
         base.OnPanelOpen(args);
         if (args.Length == 0)
             return;
-        Offer(GetEarnings(args.Int(0)), currency);
+        if (GetEarnings(args.Int(0)) is > 0 and var earned)
+            Offer(Rewards.Owe(earned, currency, isReviewed));
         if (m_Value <= 0)
             UIMgr.S.ClosePanel(this);
         else
@@ -44,9 +45,9 @@ public abstract class AbsencePanel(ItemTypeEnum currency) : EarningsPanel
 
     void GetReward(int rate)
     {
-        if (Empty() is not (> 0 and var amount))
+        if (m_Value is not (> 0 and var amount))
             return;
-        Pay(amount * rate, rate > 1 ? "offline_ad" : "offline");
+        Pay(rate, rate > 1 ? "offline_ad" : "offline");
         if (FarmMgr.S.TrsPlayer is { } player)
             WorldNormalUIPanel.S.ShowPropReward(player.Position, m_Type, amount * rate);
         Celebrate();

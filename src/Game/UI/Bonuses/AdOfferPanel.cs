@@ -22,13 +22,12 @@ public abstract class AdOfferPanel : FeaturePanel
         }
     }
 
-    protected void PlayAd(string tag, Action reward, Action? failed = null)
+    protected void PlayAd(string tag, Action reward)
     {
         // A ticket takes no time: a double tap would use two.
-        if (Clock.RealNow - lastEnd < RestSeconds)
-            return;
-        isWatching = true;
-        AdsPlayMgr.S.PlayRewardAd(tag, _ => End(reward), () => End(failed));
+        isWatching = Clock.RealNow - lastEnd >= RestSeconds;
+        if (isWatching)
+            AdsPlayMgr.S.PlayRewardAd(tag, _ => End(reward), () => End(null));
     }
 
     void End(Action? call)

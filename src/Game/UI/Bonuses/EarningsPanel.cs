@@ -1,54 +1,47 @@
-using Quillmar.Engine;
-using Tolvane;
+using System.Collections.Generic;
+using System.Linq;
 
 namespace Quillmar.Game;
 
-/// <summary>
-/// A window with something that the player has earned. He gets it once: when he takes it, or at the latest when the window or
-/// the game closes.
-/// </summary>
+/// <summary>A window with something that the player has earned. He gets it once: when he takes it, or at the latest when the window closes.</summary>
 public abstract class EarningsPanel : AdOfferPanel
 {
-    protected ItemTypeEnum m_Type;
+    readonly List<OwedReward> waiting = [];
+
+    protected ItemTypeEnum m_Type { get; private set; }
 
     /// <summary>What waits to be taken.</summary>
-    protected long m_Value;
+    protected long m_Value => waiting.Sum(reward => reward.amount);
 
     protected override void ReportOpening() { }
 
-    protected override void OnOpen()
-    {
-        base.OnOpen();
-        RegisterEvent(EngineEventID.OnApplicationQuit, (_, _) => PayRest());
-    }
-
     /// <summary>What waits already comes on top.</summary>
-    protected void Offer(long amount, ItemTypeEnum type)
+    protected void Offer(OwedReward reward)
     {
-        if (type != m_Type)
-            PayRest();
-        (m_Type, m_Value) = (type, m_Value + amount);
+        if (reward.type != m_Type)
+            Pay();
+        m_Type = reward.type;
+        waiting.Add(reward);
     }
 
-    /// <summary>Nothing is left to be taken.</summary>
-    protected long Empty()
+    protected void Pay(int times = 1, string? source = null)
     {
-        var amount = m_Value;
-        m_Value = 0;
-        return amount;
+        foreach (var reward in waiting.ToArray())
+            Rewards.Pay(reward, times, source);
+        waiting.Clear();
     }
 
-    void PayRest()
+    /// <summary>Nothing is left to be taken, and nothing is paid.</summary>
+    protected void Empty()
     {
-        if (Empty() is > 0 and var rest)
-            Pay(rest);
+        foreach (var reward in waiting)
+            Rewards.GiveUp(reward);
+        waiting.Clear();
     }
-
-    protected virtual void Pay(long amount, string source = "") => PackMgr.S.AddPlayerItem(amount, m_Type, source);
 
     protected override void OnClose()
     {
         base.OnClose();
-        PayRest();
+        Pay();
     }
 }

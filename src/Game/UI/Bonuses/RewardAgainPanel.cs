@@ -9,12 +9,16 @@ namespace Quillmar.Game;
 /// </summary>
 public class RewardAgainPanel : EarningsPanel
 {
-    const float FlySeconds = 0.3f;
+    const float FlySeconds = 0.3f, CountSeconds = 0.5f;
 
     [Authored] public RewardAgainPanelItem m_ItemBase = null!;
     [Authored] public Button m_BtnGet = null!, m_BtnAgain = null!;
 
     Transform? m_TrsFly;
+
+    /// <summary>It is his at once, also if the game ends before the window has come.</summary>
+    public static void Open(ItemTypeEnum type, long amount, Transform? counter) =>
+        UIMgr.S.OpenPanel(UIID.RewardAgainPanel, type, amount, counter!, Rewards.Owe(amount, type));
 
     protected override void OnUIInit()
     {
@@ -28,9 +32,20 @@ public class RewardAgainPanel : EarningsPanel
         base.OnPanelOpen(args);
         if (args.Length < 2)
             return;
-        Offer(args.Long(1), args.Enum<ItemTypeEnum>(0));
+        Offer(args is [_, _, _, OwedReward owed] ? owed : Rewards.Owe(args.Long(1), args.Enum<ItemTypeEnum>(0)));
         m_TrsFly = args.Length > 2 ? args[2] as Transform : null;
-        m_ItemBase.SetInfo(this, IconOf(m_Type), "+" + LongToShortHelper.Long2ShortStr(m_Value));
+        m_ItemBase.SetInfo(this, IconOf(m_Type), TextOf(m_Value));
+        CountUp(m_Value);
+    }
+
+    static string TextOf(long amount) => "+" + LongToShortHelper.Long2ShortStr(amount);
+
+    void CountUp(long amount)
+    {
+        var count = m_ItemBase.m_TxtCount;
+        Tweens.Kill(count);
+        Tweens.Value(0, 1, CountSeconds, share => count.Text = TextOf(share < 1 ? (long)(amount * (double)share) : amount))
+            .Eased(Ease.OutCubic).OnClock(TweenClock.Real).For(count).OnComplete(() => count.Transform.Pulse());
     }
 
     static string IconOf(ItemTypeEnum type) => type switch
@@ -53,11 +68,12 @@ public class RewardAgainPanel : EarningsPanel
 
     void Take(int times)
     {
-        if (Empty() is > 0 and var amount)
+        if (m_Value is > 0 and var amount)
         {
+            Empty();
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: false);
             Fly();
-            _ = new LatePayment(amount * times, m_Type, FlySeconds);
+            LatePayment.Send(amount * times, m_Type, FlySeconds);
         }
         HideSelfWithAnim();
     }

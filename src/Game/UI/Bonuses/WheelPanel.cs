@@ -107,7 +107,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     void ShowReward()
     {
         Bonus.AddDailyCount();
-        UIMgr.S.OpenPanel(UIID.RewardAgainPanel, currency, won + extra, GamingPanel.trsFlyCoin!);
+        RewardAgainPanel.Open(currency, won + extra, GamingPanel.trsFlyCoin);
         HideSelfWithAnim();
         BonusMgr.S.CleanBox();
     }

@@ -8,5 +8,7 @@ public class HometownPropertyItem : SceneComponent
     [Authored] public Image m_ImgIcon = null!;
     [Authored] public Label m_TxtVal = null!;
 
-    public void SetValue(long val) => m_TxtVal.Text = LongToShortHelper.Long2ShortStr(val);
+    readonly RollingNumber m_Amount = new();
+
+    public void SetValue(long val) => m_Amount.RollTo(m_TxtVal, val);
 }

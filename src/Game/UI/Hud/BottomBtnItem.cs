@@ -3,7 +3,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A tab of the bottom bar. Its icon leaps up while it is chosen, and is grey until the feature is open.</summary>
+/// <summary>A tab of the bottom bar. Its icon leaps up while it is chosen, and is grey behind a lock until the feature is open.</summary>
 public class BottomBtnItem : SceneComponent
 {
     const float m_Duration = 0.3f, m_IconPosY = 40, RestingY = 10, m_SelectScale = 1.2f;
@@ -13,6 +13,7 @@ public class BottomBtnItem : SceneComponent
     [Authored] public Image m_ImgIcon = null!, m_ImgIconSelected = null!;
     [Authored] public Material m_MatGrey = Graphic.Gray;
     [Authored] public SceneObject[] m_GoSelected = null!, m_GoUnSelected = null!;
+    [Authored] public SceneObject m_GoLock = null!;
 
     /// <summary>Once open, it stays so.</summary>
     bool m_Unlocked;
@@ -41,6 +42,7 @@ public class BottomBtnItem : SceneComponent
             return;
         m_Unlocked = BotToggleHelper.GetUnlock(m_Type);
         m_ImgIcon.Material = m_Unlocked ? null : m_MatGrey;
+        m_GoLock.SetActive(!m_Unlocked);
     }
 
     void OnClick()

@@ -50,7 +50,7 @@ public class GamingFurnitureReviewBar : SceneComponent
             return;
         if (GamingPanel.trsFlyGem is { } counter)
             WorldTopUIPanel.S.FlyGems(m_TrsPrice.Position, counter.Position);
-        _ = new LatePayment(level.gemPrice, ItemTypeEnum.Gem, 0.3f);
+        LatePayment.Send(level.gemPrice, ItemTypeEnum.Gem, 0.3f);
         Town.AddReviewLevel();
         UpdateProgress();
     }

@@ -1,4 +1,3 @@
-using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -46,15 +45,14 @@ public partial class GamingPanel
         m_BtnBF.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BlackFridayPanel));
         m_BtnHometown.Clicked.Add(OnClickHometown);
         m_BtnBusiness.Clicked.Add(OnClickBusiness);
-        m_BtnRailway.Clicked.Add(static () => Travel(UIID.RailwayMainPanel, OnClickRailway));
-        m_BtnBattle?.Clicked.Add(static () => Travel(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
-        m_BtnDig.Clicked.Add(static () => Travel(UIID.DigGamingPanel, FarmMgr.S.LoadLittleGame));
+        m_BtnRailway.Clicked.Add(GoToRailway);
+        m_BtnBattle?.Clicked.Add(static () => ComingSoon.Enter(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
+        m_BtnDig.Clicked.Add(static () => ComingSoon.Enter(UIID.DigGamingPanel, FarmMgr.S.LoadLittleGame));
         m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
         m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
         m_BtnBackNormal.Clicked.Add(OnClickBack);
         m_BtnBF.Object.SetActive(false);
         m_BtnPromoSpd.Object.SetActive(false);
-        m_BtnBonus.Object.SetActive(Bonus.CheckBonusTime());
     }
 
     void RegisterFeatureEvents()
@@ -115,11 +113,7 @@ public partial class GamingPanel
 
     void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
 
-    static void OnSignReset(int key, params object[] args)
-    {
-        if (PlayerInfoMgr.data.signData.CanSign() && GuideModule.GuideIsFinish())
-            UIMgr.S.OpenPanel(UIID.SignPanel);
-    }
+    static void OnSignReset(int key, params object[] args) => BonusMgr.OfferSignIn();
 
     /// <summary>Not while the camera shows something.</summary>
     static void OpenAtRest(UIID panel, params object[] args)
@@ -140,26 +134,18 @@ public partial class GamingPanel
             EventSystem.S.Send(EventID.OnPlayerToggleBike);
     }
 
-    /// <summary>Not every destination is finished yet.</summary>
-    static void Travel(UIID destination, Action go)
-    {
-        if (CustomExtensions.GetTypeByName(destination.ToString()) != null)
-            go();
-        else
-            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_Soon"));
-    }
-
     static void OnClickHometown()
     {
         if (!GameCamMgr.S.m_IsCamMove)
             HometownMgr.S.MoveToHometown();
     }
 
-    static void OnClickRailway()
+    /// <summary>By the button, or from the station.</summary>
+    public static void GoToRailway() => ComingSoon.Enter(UIID.RailwayMainPanel, static () =>
     {
         if (RailwayInfoMgr.data.unlocked && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
             RailwayMgr.S.Move2Railway();
-    }
+    });
 
     static void OnClickBusiness()
     {

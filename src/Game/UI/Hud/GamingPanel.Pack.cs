@@ -21,7 +21,6 @@ public partial class GamingPanel
 
     void InitPackDataPage()
     {
-        m_TxtMax.Text = TDLanguageTable.Get("Tips_full") + "!!";
         m_PackTemplate.Object.SetActive(false);
         foreach (var item in TDItemConfTable.dataList)
         {

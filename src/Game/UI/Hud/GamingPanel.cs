@@ -43,6 +43,7 @@ public partial class GamingPanel : AbstractPanel
         RegisterEvent(EventID.OnUpgradeInfo, OnUpgradeInfo);
         RegisterEvent(EventID.OnGameModeChanged, OnGameModeChanged);
         RegisterFeatureEvents();
+        Show(m_BtnBonus, Bonus.CheckBonusTime());
         ShowMode(FarmMgr.S.gameMode);
         m_StarLevelRoot.DoOpen();
         IapRewardMgr.S.Granted.Add(ShowFeatures);

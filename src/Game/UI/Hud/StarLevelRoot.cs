@@ -29,6 +29,7 @@ public class StarLevelRoot : SceneComponent
         // The bar follows the stars that fly to it, not the experience itself.
         m_Events.Register(EventID.OnFlyExpAnimEnd, OnExpChange);
         m_Events.Register(EventID.OnGameModeChanged, OnGameModeChanged);
+        m_Events.Register(EngineEventID.OnLanguageTableSwitchFinish, OnExpChange);
         m_BtnOpenChest.Clicked.Clear();
         m_BtnOpenChest.Clicked.Add(OnClickOpenChest);
         UpdateExp();

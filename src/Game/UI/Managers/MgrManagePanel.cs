@@ -15,6 +15,7 @@ public class MgrManagePanel : FeaturePanel
 
     /// <summary>His bonus now, and with the next level; the latter stands in a row of its own.</summary>
     [Authored] public Label m_TxtCur = null!, m_TxtNext = null!;
+    [Authored] public SpiralSparks m_PSUp = null!;
 
     readonly LatePicture m_Portrait = new(), m_Building = new();
     ManagerInfoRecorder? m_Data;
@@ -83,6 +84,7 @@ public class MgrManagePanel : FeaturePanel
     void Celebrate()
     {
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
+        m_PSUp.Play();
         var portrait = m_ImgIcon.Transform;
         Tweens.Kill(portrait, complete: true);
         portrait.JumpLocallyTo(portrait.LocalPosition, 40, 0.3f);

@@ -2,7 +2,7 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>What every building of this map earns, as of the moment in which the panel opens.</summary>
+/// <summary>What every building of this map earns, as of the moment in which the panel opens. Those that only other worlds have are left out.</summary>
 public class StatsPanel : PursePanel
 {
     [Authored] public Button m_BtnClose = null!;
@@ -16,7 +16,7 @@ public class StatsPanel : PursePanel
         m_BtnClose.Clicked.Add(HideSelfWithAnim);
         for (var i = 0; i < m_Groups.Length; i++)
         {
-            var rows = m_Groups[i].Fill(i, m_ItemBase);
+            var rows = m_Groups[i].Fill(i, m_ItemBase, static manager => StatsPanelItem.StaffOf(manager) != null);
             var last = rows.Count - 1;
             for (var j = 0; j <= last; j++)
                 rows[j].Row.DoInit(this, rows[j].Conf, j == 0 ? -1 : j == last ? 1 : 0, j < last && FarmMgr.S.GetAcitveBuilding(rows[j + 1].Conf.id) != null);

@@ -27,24 +27,19 @@ public class StatsPanelItem : SceneComponent
         m_ImgLineRight.Object.SetActive(index <= 0);
 
         m_TxtName.Text = TDLanguageTable.Get(conf.buildDes);
-        if (TDSoilConfTable.Find(conf.id) is { } store)
-            ShowWork(store.workerCountUpId, FarmMgr.S.GetActiveWarehouseIncomeRatio(store));
-        else if (TDFactoryConfTable.Find(conf.id) is { } factory)
-            ShowWork(factory.workerCountUpId, FarmMgr.S.GetActiveFactoryIncomeRatio(factory));
+        m_TxtEmpCount.Text = CountStaff(StaffOf(conf)?.GetUpgradeDesc() ?? "");
+        var coinsPerSecond = TDSoilConfTable.Find(conf.id) is { } store ? FarmMgr.S.GetActiveWarehouseIncomeRatio(store)
+            : TDFactoryConfTable.Find(conf.id) is { } factory ? FarmMgr.S.GetActiveFactoryIncomeRatio(factory) : 0;
+        m_TxtIncome.Text = LongToShortHelper.Long2ShortStr((long)(coinsPerSecond * 60)) + "/min";
         var bonus = WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(conf.id) == null ? 0 : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
         m_TxtMgrEff.Text = FormattableString.Invariant($"+{bonus:0.##}%");
     }
 
-    void ShowWork(int staffUpgrade, float coinsPerSecond)
-    {
-        m_TxtEmpCount.Text = CountStaff(staffUpgrade);
-        m_TxtIncome.Text = LongToShortHelper.Long2ShortStr((long)(coinsPerSecond * 60)) + "/min";
-    }
+    /// <summary>What hires people for the manager's building; none if this world has no place for that.</summary>
+    public static AbstractUpgradeHandler? StaffOf(TDManagerConf manager) =>
+        (TDSoilConfTable.Find(manager.id)?.workerCountUpId ?? TDFactoryConfTable.Find(manager.id)?.workerCountUpId) is { } upgrade
+            ? WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgrade) : null;
 
     /// <summary>"Staff: 3/5(to)4/5" says it, with its name and what the next level brings.</summary>
-    static string CountStaff(int upgrade)
-    {
-        var line = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgrade)?.GetUpgradeDesc() ?? "";
-        return line.Length == 0 ? "0" : line[(line.IndexOf(": ") + 2)..].Split("(to)")[0];
-    }
+    static string CountStaff(string line) => line.Split(": ")[^1].Split("(to)")[0];
 }

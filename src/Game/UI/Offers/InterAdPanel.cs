@@ -91,8 +91,12 @@ public class InterAdPanel : DialogPanel
         PlayerInfoMgr.data.SetAgreeInstantInterAd();
     }
 
-    /// <summary>It is over soon enough.</summary>
-    protected override int OnBackKeyDown() => BackKeyCodeResult.PROCESS_AND_BLOCK;
+    /// <summary>Cuts the wait short; the ad comes all the same.</summary>
+    protected override int OnBackKeyDown()
+    {
+        HideSelfWithAnim();
+        return BackKeyCodeResult.PROCESS_AND_BLOCK;
+    }
 
     protected override void OnClose()
     {

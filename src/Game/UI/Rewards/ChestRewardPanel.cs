@@ -79,7 +79,7 @@ public abstract class ChestRewardPanel : FeaturePanel
 
     void OnClickClose()
     {
-        if (m_Complete)
+        if (m_Complete || m_Items.Count == 0)
         {
             HideSelfWithAnim();
             return;

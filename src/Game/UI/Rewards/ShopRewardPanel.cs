@@ -10,18 +10,17 @@ namespace Quillmar.Game;
 /// </summary>
 public class ShopRewardPanel : FeaturePanel
 {
-    const float FirstCard = 0.4f, CardGap = 0.12f, PopSeconds = 0.2f;
+    const float FirstCard = 0.15f, CardGap = 0.12f, PopSeconds = 0.2f;
 
     [Authored] public Button m_BtnClose = null!;
     [Authored] public ShopRewardItem m_ItemBase = null!;
 
     readonly List<ShopRewardItem> m_Items = [];
-    double openedAt;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(OnClickClose);
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         PoolingMgr.S.AddPoolingUI(nameof(ShopRewardItem), m_ItemBase.Object);
         m_ItemBase.Object.SetActive(false);
     }
@@ -32,7 +31,6 @@ public class ShopRewardPanel : FeaturePanel
     {
         base.OnPanelOpen(args);
         Clean();
-        openedAt = Clock.UnscaledNow;
         var things = args is [object[] packed] ? packed : args;
         for (var i = 0; i + 1 < things.Length; i += 2)
             Add(things.Text(i), "+" + things.Text(i + 1));
@@ -49,13 +47,6 @@ public class ShopRewardPanel : FeaturePanel
         card.Transform.LocalScale = default;
         card.Transform.ScaleTo(1, PopSeconds).Delayed(FirstCard + m_Items.Count * CardGap).Eased(Ease.OutBack).OnClock(TweenClock.Real);
         m_Items.Add(card);
-    }
-
-    /// <summary>A tap before the first card comes was meant for what lay here before.</summary>
-    void OnClickClose()
-    {
-        if (Clock.UnscaledNow - openedAt > FirstCard)
-            HideSelfWithAnim();
     }
 
     protected override void OnClose()

@@ -32,6 +32,7 @@ public class RatePanel : FeaturePanel
     {
         Preferences.Set(m_SaveKey, 1);
         HideSelfWithAnim();
+        FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_RateThanks"));
         RateMgr.S.RequestReview();
     }
 }

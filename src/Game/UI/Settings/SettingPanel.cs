@@ -26,7 +26,7 @@ public class SettingPanel : FeaturePanel
     /// <summary>Unseen: enough taps show the log on the screen.</summary>
     [Authored] public Button m_BtnLogger = null!;
 
-    /// <summary>Those that the game has texts for.</summary>
+    /// <summary>Those that the game has texts for, and the computer the letters.</summary>
     readonly List<Language> languages = [.. m_AvailableLangs];
     int m_LoggerShowCount;
 
@@ -73,11 +73,13 @@ public class SettingPanel : FeaturePanel
 
     void AddLangToDropdown()
     {
-        languages.RemoveAll(static language => LocalizationConfig.availableLanguages?.Contains(language) == false);
-        m_DDLang.SetOptions(languages.ConvertAll(static language => TDLanguageTable.Get(language.ToString())));
+        languages.RemoveAll(static language => LocalizationConfig.availableLanguages?.Contains(language) == false || !Letters.CanShow(NameOf(language)));
+        m_DDLang.SetOptions(languages.ConvertAll(NameOf));
         m_DDLang.SetSilently(Math.Max(0, languages.IndexOf(I18Mgr.S.language)));
         m_DDLang.Changed.Add(OnDDSelect);
     }
+
+    static string NameOf(Language language) => TDLanguageTable.Get(language.ToString());
 
     void OnDDSelect(int id) => I18Mgr.S.SwitchLanguage(languages[id]);
 

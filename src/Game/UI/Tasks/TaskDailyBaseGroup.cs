@@ -13,6 +13,8 @@ public class TaskDailyBaseGroup : SceneComponent
     int m_Timer = -1;
     DateTime midnight;
 
+    public Transform GetGroupRoot() => m_TrsRoot;
+
     public void DoInit()
     {
         DoClean();

@@ -6,4 +6,6 @@ namespace Quillmar.Game;
 public class TaskDailyExtraGroup : SceneComponent
 {
     [Authored] public Transform m_TrsRoot = null!;
+
+    public Transform GetGroupRoot() => m_TrsRoot;
 }

@@ -40,7 +40,9 @@ public class TaskRewardPanel : AdOfferPanel
 
     void OnClickDoubleClaim()
     {
-        if (AdsPlayMgr.S.IsRewardReady())
+        if (m_Data == null)
+            HideSelfWithAnim();
+        else if (AdsPlayMgr.S.IsRewardReady())
             PlayAd("DoubleTask", () => GetReward(m_Conf.rewardMaxRate));
         else
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("AD_Not_Ready"));
@@ -54,7 +56,7 @@ public class TaskRewardPanel : AdOfferPanel
             if (rate == 1)
                 Pay();
             else
-                UIMgr.S.OpenPanel(UIID.RewardAgainPanel, m_Conf.rewardType, m_Conf.rewardAmount * rate, GamingPanel.trsFlyGem!);
+                RewardAgainPanel.Open(m_Conf.rewardType, m_Conf.rewardAmount * rate, GamingPanel.trsFlyGem);
             GameReports.Send(Define.EVENT_TASK_REWARD, "taskreward evt error:", ("p_task_id", m_Data.id), ("p_current", m_Data.current), ("p_goal", m_Data.goal),
                 ("p_ratio", rate), ("p_cur_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
         }
@@ -64,6 +66,7 @@ public class TaskRewardPanel : AdOfferPanel
     void Pay()
     {
         PackMgr.S.AddPlayerItem(m_Conf.rewardAmount, m_Conf.rewardType);
+        Rewards.Keep();
         if (FarmMgr.S.TrsPlayer is { } player)
             WorldNormalUIPanel.S.ShowPropReward(player.Position, m_Conf.rewardType, m_Conf.rewardAmount);
         if (m_Conf.rewardType == ItemTypeEnum.Gem)

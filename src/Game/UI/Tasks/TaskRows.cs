@@ -25,10 +25,10 @@ sealed class TaskRows(AbstractPage panel, TaskDailyBaseGroup daily, TaskDailyExt
         Clean();
         daily.DoInit();
         LoadDailys();
-        Fill(m_TaskDailyExtraItems, TaskMgr.S.currentExtraDailys, extra.m_TrsRoot);
+        Fill(m_TaskDailyExtraItems, TaskMgr.S.currentExtraDailys, extra.GetGroupRoot());
     }
 
-    void LoadDailys() => Fill(m_TaskDailyItems, TaskMgr.S.currentDailys, daily.m_TrsRoot);
+    void LoadDailys() => Fill(m_TaskDailyItems, TaskMgr.S.currentDailys, daily.GetGroupRoot());
 
     void Fill(Dictionary<int, TaskPanelItem> rows, List<TaskItemConf> tasks, Transform root)
     {

@@ -69,8 +69,13 @@ public static class MeasureUnitHelper
     public static string GetTotalCount()
     {
         Init();
-        return total switch { >= Billion => Short(Million, "B"), >= Million => Short(Thousand, "M"), >= Thousand => Short(1, "K"), _ => $"{total}" };
+        return total >= Billion ? Short(total / Million, "B") : GetNoBillCount();
     }
 
-    static string Short(long thousandth, string letter) => (total / thousandth / 1000.0).ToString(CultureInfo.InvariantCulture) + letter;
+    // The same without the higher groups.
+    public static string GetNoBillCount() => total % Billion >= Million ? Short(total % Billion / Thousand, "M") : GetNoMillCount();
+    public static string GetNoMillCount() => total % Million >= Thousand ? Short(total % Million, "K") : GetNoKillCount();
+    public static string GetNoKillCount() => $"{total % Thousand}";
+
+    static string Short(long thousandths, string letter) => (thousandths / 1000.0).ToString(CultureInfo.InvariantCulture) + letter;
 }

@@ -43,23 +43,23 @@ public class ResearchPanelItem : SceneComponent
     {
         if (m_Conf == null)
             return;
-        m_Unlocked = Research.IsResearchUnlock(m_Conf.lstPreConditions, m_Conf.preBuildingId);
         m_IsDone = Research.IsResearchDone(m_Conf.id);
+        // What is known stays known in a world that lacks its machine.
+        m_Unlocked = m_IsDone || Research.IsResearchUnlock(m_Conf.lstPreConditions, m_Conf.preBuildingId);
         CheckState();
     }
 
     void CheckState()
     {
-        var isSeenDone = m_Unlocked && m_IsDone;
-        m_ObjGrayRoot.SetActive(!isSeenDone);
-        m_ImgIcon.Object.SetActive(isSeenDone);
+        m_ObjGrayRoot.SetActive(!m_IsDone);
+        m_ImgIcon.Object.SetActive(m_IsDone);
         m_ImgGrayIcon.Object.SetActive(m_Unlocked && !m_IsDone);
         m_ImgLock.Object.SetActive(!m_Unlocked);
         m_TxtLvlGray.Object.SetActive(m_Unlocked);
         m_TxtName.Text = m_TxtNameGray.Text = m_Unlocked ? TDLanguageTable.Get(m_Conf!.name) : "???";
         m_TxtLvl.Text = m_TxtLvlGray.Text = m_Conf!.level;
         m_BtnClick.IsInteractable = m_Unlocked;
-        m_ImgLineOK?.Object.SetActive(isSeenDone);
+        m_ImgLineOK?.Object.SetActive(m_IsDone);
     }
 
     /// <summary>It was finished just now.</summary>

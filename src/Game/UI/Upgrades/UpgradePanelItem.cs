@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 /// <summary>A row of the upgrade panel: one thing that can be improved.</summary>
 public class UpgradePanelItem : SceneComponent
 {
-    const float FreeUpgradePause = 5;
+    const float FreeUpgradePause = 5, BurstSeconds = 0.4f;
 
     static readonly Vector4 white = new(1), wordOn = Colors.Of(0x286411), wordOff = Colors.Of(0x555555);
 
@@ -25,6 +25,9 @@ public class UpgradePanelItem : SceneComponent
     TDUpgradeConf? m_Conf;
     AbstractUpgradeHandler? m_Handler;
     UpgradeBtnType m_UpBtnType;
+
+    /// <summary>Until then a tap belongs to a burst with which the player buys level after level.</summary>
+    double burstEnd;
 
     protected override void OnEnabled()
     {
@@ -66,7 +69,8 @@ public class UpgradePanelItem : SceneComponent
         if (m_Conf == null || m_Handler == null)
             return;
         m_TxtLv.Text = $"Lv.{m_Handler.GetCurrentLevel()}";
-        m_TxtName.Text = m_Conf.des;
+        // Translations know it by its English words.
+        m_TxtName.Text = TDLanguageTable.TryGet(m_Conf.des, out var title) ? title : m_Conf.des;
         m_TxtDesc.Text = m_Handler.GetUpgradeDesc();
         CheckBtnState();
     }
@@ -114,8 +118,14 @@ public class UpgradePanelItem : SceneComponent
     {
         if (m_Handler == null || m_Handler.IsLevelMax())
             return;
-        if (m_Handler.CheckUpgradeCost(false))
-            Upgrade(m_Handler, isFree: false);
+        var canPay = m_Handler.CheckUpgradeCost(false);
+        if (canPay || Clock.RealNow < burstEnd)
+        {
+            // When the money runs out under his finger, he has not asked for an ad, nor given a ticket.
+            burstEnd = Clock.RealNow + BurstSeconds;
+            if (canPay)
+                Upgrade(m_Handler, isFree: false);
+        }
         else if (m_UpBtnType == UpgradeBtnType.Ad)
         {
             // The row may show something else when the ad is over.

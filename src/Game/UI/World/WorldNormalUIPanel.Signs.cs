@@ -92,6 +92,7 @@ public partial class WorldNormalUIPanel
         if (!isMiddle)
             offset += new Vector3(RandomHelper.Range(-1f, 1), RandomHelper.Range(-0.5f, 0.5f), 0);
         var tip = Take<GetPropTip>("getPropTip", offset);
+        tip.Object.SetActive(true);
         tip.followPosition = pos;
         tip.Show(propType, num, showIcon);
     }

@@ -11,6 +11,7 @@ namespace Quillmar.Game;
 public class AgreementPanel : FeaturePanel
 {
     const float FillSeconds = 0.5f;
+    const string Signed = "Done";
 
     [Authored] public Button m_BtnClose = null!, m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtTitle = null!, m_TxtMapShow = null!, m_TxtAgreementTips = null!, m_TxtDesc1 = null!;
@@ -44,7 +45,12 @@ public class AgreementPanel : FeaturePanel
 
     void OnClickSign()
     {
+        // The signed one stays on the paper while the window goes.
+        UnRegisterAllEvent();
         Maps.UnlockAgreement(m_CurrentIndex);
+        m_TxtDesc2.Text = Signed;
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: true);
+        FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_AgreementSigned"));
         HideSelfWithAnim();
     }
 
@@ -102,7 +108,7 @@ public class AgreementPanel : FeaturePanel
     void ShowSigned()
     {
         ShowGoals(1, 1, 1);
-        m_TxtDesc2.Text = "Done";
+        m_TxtDesc2.Text = Signed;
         m_BtnSign.Object.SetActive(false);
     }
 

@@ -42,6 +42,7 @@ public class TownPanel : FeaturePanel
             return;
         PackMgr.S.AddPlayerItem(-Next!.upgradeCostVal, ItemTypeEnum.Crystal);
         Town.AddLevel();
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
     }
 
     void OnFurnitureTownLevelUp(int key, params object[] args)

@@ -19,7 +19,11 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     public bool buzzState { get; set; } = true;
 
     /// <summary>How long the player was away. Whoever rewards him for it sets it back to 0.</summary>
-    public long cachedOfflineSec { get; internal set; }
+    public long cachedOfflineSec
+    {
+        get => PlayerInfoMgr.data.unpaidOfflineSec;
+        internal set => PlayerInfoMgr.data.SetUnpaidOfflineSec(value);
+    }
 
     public void InitGameplay()
     {

@@ -20,7 +20,6 @@ public class EarningsTests : OfferTest
         Tap(panel.m_BtnBoost);
         // The ad is on its way.
         Tap(panel.m_BtnCancel);
-        PressBack();
         WatchAd();
         Assert.Equal(start + 3 * earned, Coins);
 
@@ -30,19 +29,6 @@ public class EarningsTests : OfferTest
         Tap(Open<OfflinePanel>(UIID.OfflinePanel, 240).m_BtnClose);
         Play(1);
         Assert.Equal((start + 4 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
-    }
-
-    [Fact]
-    public void What_was_earned_is_not_lost_when_the_game_is_left()
-    {
-        SellLogs();
-        var (start, earned) = (Coins, BonusMgr.S.GetTimeBonus(60));
-        Open<OfflinePanel>(UIID.OfflinePanel, 60);
-        // Away again, with the first reward still waiting.
-        Assert.Equal($"+{2 * earned}", Open<OfflinePanel>(UIID.OfflinePanel, 60).m_TxtReward.Text);
-        Open<RewardAgainPanel>(UIID.RewardAgainPanel, ItemTypeEnum.Gem, 7L);
-        Restart();
-        Assert.Equal((start + 2 * earned, 7), (Coins, Gems));
     }
 
     [Fact]

@@ -21,8 +21,11 @@ public sealed class PackData : DataDirtyHandler
     public Dictionary<int, PackItemData> GetPackDict() => m_PackItems.Map;
     public PackItemData? GetPackDataByIndex(int index) => m_PackItems.Find(index);
 
+    /// <summary>By the upgrade that sets their capacity; made anew each time.</summary>
+    public Dictionary<int, List<PackItemData>> GetPackGroupDict() => lstPackItem.ListsBy(pack => pack.groupId);
+
     /// <summary>The packs whose capacity comes from this upgrade.</summary>
-    public List<PackItemData>? GetPackDatasByGroupId(int groupId) => lstPackItem.FindAll(pack => pack.groupId == groupId) is { Count: > 0 } packs ? packs : null;
+    public List<PackItemData>? GetPackDatasByGroupId(int groupId) => GetPackGroupDict().GetValueOrDefault(groupId);
 
     /// <summary>A pack that is there already keeps its group and gets the capacity.</summary>
     public PackItemData AddPackItemData(int index, int groupId, long maxNum)

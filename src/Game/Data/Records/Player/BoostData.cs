@@ -31,11 +31,12 @@ public sealed class BoostData : DataDirtyHandler
         return boostLeftTime;
     }
 
-    void AddDailyBoostCount()
+    public void AddDailyBoostCount()
     {
         if (dailySuperBoost > 0)
             return;
         dailyBoostCount++;
+        SetDataDirty();
         if (dailyBoostCount <= BoostsBeforeSuperBoost)
             return;
         dailySuperBoost++;

@@ -23,6 +23,10 @@ public sealed class GameData : DatedRoot
     /// <summary>1 once he agreed to ads that come without a question.</summary>
     public int agreeInstantInter;
 
+    /// <summary>The time away that nobody has rewarded yet: the seconds for the forests, and the minutes for the furniture town.</summary>
+    public long unpaidOfflineSec;
+    public int unpaidFurnitureMin;
+
     public override void InitWithEmptyData() => Log.w("InitWithEmptyData");
 
     public override void OnDataLoadFinish()
@@ -31,7 +35,7 @@ public sealed class GameData : DatedRoot
         ResetDailyData();
     }
 
-    void LoadSubData()
+    public void LoadSubData()
     {
         StampFirstDay(passDay);
         Join(guideData);
@@ -62,6 +66,18 @@ public sealed class GameData : DatedRoot
         if (Helper.String2Int64(time) <= Helper.String2Int64(lastPlayTimeString))
             return;
         lastPlayTimeString = time;
+        SetDataDirty();
+    }
+
+    public void SetUnpaidOfflineSec(long seconds)
+    {
+        unpaidOfflineSec = seconds;
+        SetDataDirty();
+    }
+
+    public void SetUnpaidFurnitureMin(int minutes)
+    {
+        unpaidFurnitureMin = minutes;
         SetDataDirty();
     }
 

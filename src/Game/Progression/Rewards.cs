@@ -1,0 +1,64 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Sees to it that the player gets what he has earned, once, however the game ends.</summary>
+static class Rewards
+{
+    static bool isSavePosted;
+
+    static Rewards() => Statics.OnReset(() => isSavePosted = false);
+
+    static OwedData Owed => WorldInfoMgr.data.owedData;
+
+    /// <summary>It is his from now on. If it is not paid in this run of the game, it is at the next start.</summary>
+    public static OwedReward Owe(long amount, ItemTypeEnum type, bool isReviewed = false)
+    {
+        var reward = new OwedReward { amount = amount, type = type, isReviewed = isReviewed };
+        Owed.Add(reward);
+        Keep();
+        return reward;
+    }
+
+    /// <summary>False if it was paid or given up before.</summary>
+    public static bool GiveUp(OwedReward reward)
+    {
+        Keep();
+        return Owed.Remove(reward);
+    }
+
+    public static void Pay(OwedReward reward, int times = 1, string? source = null)
+    {
+        if (!GiveUp(reward))
+            return;
+        PackMgr.S.AddPlayerItem(reward.amount * times, reward.type, source);
+        if (reward.isReviewed)
+            WorldInfoMgr.data.furnitureTownData.AddReviewExp(reward.amount * times);
+    }
+
+    /// <summary>What the last run of the game did not get round to.</summary>
+    public static void PayLeftovers()
+    {
+        foreach (var reward in Owed.lstRewards.ToArray())
+            Pay(reward);
+    }
+
+    /// <summary>
+    /// Saves when this frame is over. What was paid and the mark that it was paid often lie in different files, and each of them
+    /// alone would lose a reward or pay it again.
+    /// </summary>
+    public static void Keep()
+    {
+        if (isSavePosted)
+            return;
+        isSavePosted = true;
+        MainThread.Post(static () =>
+        {
+            isSavePosted = false;
+            WorldInfoMgr.Save(force: true);
+            PlayerInfoMgr.Save(force: true);
+            Preferences.Save();
+        });
+    }
+}

@@ -1,0 +1,46 @@
+using System.IO;
+using Quillmar.Tests;
+
+namespace Quillmar.Engine.Tests;
+
+public class StorageTests : GameTest
+{
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"music\":\"0\",\"na")]
+    [InlineData("[1, 2]")]
+    [InlineData("null")]
+    [InlineData("{\"music\":null}")]
+    public void Damaged_preferences_are_kept_aside_and_the_defaults_hold(string content)
+    {
+        File.WriteAllText(DataFolder.Of("preferences.json"), content);
+        Assert.Equal("on", Preferences.GetText("music", "on"));
+        ExpectLog("is damaged");
+        Preferences.Set("music", "off");
+        App.Close();
+        Statics.Reset();
+        Assert.Equal("off", Preferences.GetText("music", "on"));
+        Assert.Equal(content, File.ReadAllText(DataFolder.Of("preferences.json.damaged")));
+    }
+
+    [Fact]
+    public void The_log_holds_the_last_run_and_does_not_grow_without_end()
+    {
+        using (LogFile.Open())
+            EngineLog.Information("yesterday");
+        using (LogFile.Open())
+            for (var i = 0; i < 5000; i++)
+                EngineLog.Warning($"today {new string('x', 1000)}");
+        var log = File.ReadAllText(DataFolder.Of("log.txt"));
+        Assert.Contains("Warning: today", log);
+        Assert.DoesNotContain("yesterday", log);
+        Assert.InRange(log.Length, 1_000_000, 2_100_000);
+    }
+
+    [Fact]
+    public void A_folder_that_takes_no_files_is_noticed()
+    {
+        Directory.CreateDirectory(DataFolder.Of("log.txt"));
+        Assert.Null(LogFile.Open());
+    }
+}

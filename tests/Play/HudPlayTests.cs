@@ -1,0 +1,170 @@
+using System;
+using System.Linq;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>The heads-up display and the panels behind its buttons, as a player with many stars meets them.</summary>
+public class HudPlayTests : PlayedGame
+{
+    const double Moment = 0.3;
+
+    static GamingPanel Hud => Panel<GamingPanel>(UIID.GamingPanel);
+    static T Panel<T>(UIID id) where T : AbstractPanel => Assert.IsType<T>(UIMgr.S.FindPanel(id));
+    static Button Tab(BottomMenuType tab) => Panel<BottomBarPanel>(UIID.BottomBarPanel).m_LstBotBtns[(int)tab].m_BtnClick;
+    static bool HasBadge(SceneComponent control) => control.Object.GetBelow<RedpointListener>()?.Object.GetBelow<Image>() != null;
+
+    /// <summary>All is bought, and the guides are over.</summary>
+    static void StartDeveloped()
+    {
+        Start();
+        DevelopedMap.Buy();
+        PlayerInfoMgr.data.signData.DoSign();
+        foreach (var guide in TDGuideTable.dataList)
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
+        DataRecord.S.Save();
+        Quit();
+        Start();
+    }
+
+    static void Touch(SceneComponent control)
+    {
+        var place = control.RectTransform.ToScreen(control.RectTransform.Rect.Middle);
+        Input.ReportPointer(place, 0, true);
+        Frames(1);
+        Input.ReportPointer(place, 0, false);
+        Frames(1);
+    }
+
+    static void Opens(SceneComponent control, UIID panel)
+    {
+        Touch(control);
+        Play(Moment);
+        Assert.Equal((panel, true), (panel, UIMgr.S.FindPanel(panel)?.Object.Get<Entrance>() is { IsVisible: true, IsMoving: false }));
+    }
+
+    static void BackCloses(UIID panel)
+    {
+        Input.ReportKey(Key.Escape, true);
+        Frames(1);
+        Input.ReportKey(Key.Escape, false);
+        Play(Moment);
+        Assert.Equal((panel, false), (panel, UIMgr.S.FindPanel(panel) != null));
+    }
+
+    static void Visit(SceneComponent control, UIID panel, Action? inside = null)
+    {
+        Opens(control, panel);
+        inside?.Invoke();
+        BackCloses(panel);
+    }
+
+    static void Travel(SceneComponent control)
+    {
+        Touch(control);
+        Play(0.5);
+        Until(IsPlaying);
+    }
+
+    [Fact]
+    public void Every_panel_comes_by_a_tap_and_goes_by_the_back_key_in_a_moment()
+    {
+        StartDeveloped();
+        Maps.commonMgrData.AddMgrTickets(101, 1);
+        Visit(Hud.m_BtnSetting, UIID.SettingPanel);
+        Visit(Hud.m_BtnStats, UIID.StatsPanel);
+        Visit(Tab(BottomMenuType.Research), UIID.ResearchPanel);
+        Visit(Tab(BottomMenuType.Map), UIID.MapLevelPanel);
+        Visit(Tab(BottomMenuType.Manager), UIID.MgrListPanel, static () => Visit(Panel<MgrListPanel>(UIID.MgrListPanel).Object.GetBelow<MgrListItem>()!, UIID.MgrManagePanel));
+
+        Travel(Hud.m_BtnHometown);
+        Visit(Panel<HometownPanel>(UIID.HometownPanel).Object.GetAllBelow<HometownBuildingItem>().Single(site => site.m_ObjLock.IsActive).m_BtnClick, UIID.HometownUnlockPanel);
+        Travel(Panel<HometownPanel>(UIID.HometownPanel).m_BtnClose);
+
+        Travel(Hud.m_BtnBusiness);
+        Visit(Hud.m_BtnFurnitureTown, UIID.TownPanel);
+        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel, static () => Visit(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnTips, UIID.AgreementTipPanel));
+        Travel(Hud.m_BtnBackNormal);
+        Assert.Equal(0, Maps.curMapIndex);
+    }
+
+    [Fact]
+    public void Places_that_are_not_built_yet_say_so_and_never_call()
+    {
+        StartDeveloped();
+        var station = Scenes.FindComponents<RailwayHouseCtrller>().Single();
+        Player.Transform.Position = station.m_TriggerShow.Transform.Position with { Y = 0 };
+        Play(2);
+        var bubble = WorldNormalUIPanel.S.Object.GetAllBelow<BubbleEntry>().Single(entry => entry.Object.Layer != Interface.HiddenLayer);
+        foreach (var way in (Button[])[bubble.m_Click, Hud.m_BtnRailway, Hud.m_BtnBattle!, Hud.m_BtnDig])
+        {
+            Until(static () => !Sees(TDLanguageTable.Get("Text_Soon")));
+            Touch(way);
+            Play(Moment);
+            Assert.Equal((way, true, false), (way, Sees(TDLanguageTable.Get("Text_Soon")), HasBadge(way)));
+            Assert.True(IsPlaying() && World.gameMode == RavazeRoveZide.Normal && Hud.hasOpen);
+        }
+    }
+
+    [Fact]
+    public void The_badges_of_the_town_go_when_the_player_has_done_what_they_ask()
+    {
+        StartDeveloped();
+        Assert.True(HasBadge(Hud.m_BtnBusiness));
+        Maps.commonMgrData.AddMgrTickets(101, 1);
+        Maps.commonMgrData.AddMgrTickets(1001, 1);
+        Travel(Hud.m_BtnBusiness);
+        Assert.False(HasBadge(Hud.m_BtnFurnitureTown));
+        PackMgr.S.AddPlayerItem(TDTownTable.GetData(2)!.upgradeCostVal - Has(ItemTypeEnum.Crystal), ItemTypeEnum.Crystal);
+        Assert.True(HasBadge(Hud.m_BtnFurnitureTown));
+        Visit(Hud.m_BtnFurnitureTown, UIID.TownPanel, static () => Tap(UIID.TownPanel, "m_BtnUpgrade"));
+        Assert.False(HasBadge(Hud.m_BtnFurnitureTown));
+
+        while (HasBadge(Hud.m_BtnAgreement))
+        {
+            var next = Maps.curAgreementIndex;
+            Opens(Hud.m_BtnAgreement, UIID.AgreementPanel);
+            Tap(UIID.AgreementPanel, "m_BtnSign");
+            Play(Moment);
+            Assert.Equal(next + 1, Maps.curAgreementIndex);
+        }
+        Assert.True(Maps.curAgreementIndex > 1);
+        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel, static () => Assert.False(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnSign.CanBeUsed));
+        Travel(Hud.m_BtnBackNormal);
+        Assert.False(HasBadge(Hud.m_BtnBusiness));
+    }
+
+    [Fact]
+    public void What_fell_due_behind_a_page_is_there_when_the_player_comes_back()
+    {
+        StartDeveloped();
+        var bonus = PlayerInfoMgr.data.bonusData;
+        bonus.ResetBonusTimeByOvertime();
+        Assert.False(Hud.m_BtnBonus.Object.IsActive || HasBadge(Hud.m_BtnSign));
+        Visit(Tab(BottomMenuType.Map), UIID.MapLevelPanel, () =>
+        {
+            Clock.Simulate(Clock.WallTime.AddDays(1));
+            Frames(10 * (bonus.leftBonusTime + 5), 0.1);
+        });
+        Assert.True(Hud.m_BtnBonus.Object.IsActive);
+        Assert.True(HasBadge(Hud.m_BtnSign));
+        Assert.True(HasBadge(Tab(BottomMenuType.Shop)));
+    }
+
+    [Fact]
+    public void A_language_changes_what_is_on_the_screen_and_is_kept()
+    {
+        Start();
+        Opens(Hud.m_BtnSetting, UIID.SettingPanel);
+        Tap(UIID.SettingPanel, "m_DDLang");
+        Frames(2);
+        Touch(Scenes.FindComponents<Label>().Single(label => label.Text == "Deutsch"));
+        Until(static () => Sees("Einstellungen") && Sees("Forschung"));
+        Quit();
+        Start();
+        Assert.True(Sees("Forschung"));
+    }
+}

@@ -1,0 +1,265 @@
+using System;
+using Quillmar.Content;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>What the player has earned is his, once, whatever happens to the game, the clock or the ad.</summary>
+public class LossTests : SeasonedGame
+{
+    public enum End { Quit, Kill }
+
+    public enum Moment { Loading, Waiting, Watching, Watched, Flying }
+
+    static readonly TimeSpan hour = TimeSpan.FromHours(1);
+
+    static long Coins => Has(ItemTypeEnum.Coin);
+    static long Gems => Has(ItemTypeEnum.Gem);
+    static SignData Signs => PlayerInfoMgr.data.signData;
+
+    public LossTests() => StartSeasoned();
+
+    static void Restart(End end, TimeSpan away = default)
+    {
+        var now = Clock.WallTime;
+        if (end == End.Quit)
+            Quit();
+        else
+            Kill();
+        Start(now + away);
+        Play(1);
+    }
+
+    /// <summary>All that opens by itself; what a panel holds is taken.</summary>
+    static void LeavePanels()
+    {
+        while (IsOpen(EngineUI.MaskPanel))
+        {
+            PressBack();
+            Play(1);
+        }
+    }
+
+    static void Pause(TimeSpan time)
+    {
+        App.SetPaused(true);
+        Clock.ShiftCalendar(time);
+        App.SetPaused(false);
+        Play(1);
+    }
+
+    static void PassMidnight()
+    {
+        Clock.ShiftCalendar(Clock.WallTime.Date.AddDays(1) - Clock.WallTime);
+        var day = WorldInfoMgr.data.passDay;
+        for (var i = 0; i < 700 && (WorldInfoMgr.data.passDay == day || PlayerInfoMgr.data.passDay == day); i++)
+            Frames(1, 0.1);
+        Play(1);
+    }
+
+    static void TapAndWait(UIID panel, string control)
+    {
+        Tap(panel, control);
+        Play(0.5);
+    }
+
+    static void WatchAd()
+    {
+        SitOutAd();
+        Tap(SDKUI.AdCard, "m_BtnTake");
+        Play(1.5);
+    }
+
+    /// <summary>Up to the window that offers its gems, or more for an ad.</summary>
+    static TaskItemConf FinishTask()
+    {
+        var task = TaskMgr.S.currentDailys[0];
+        WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!.Complete();
+        TapAndWait(UIID.GamingPanel, "m_BtnTask");
+        TapAndWait(UIID.SignPanel, "m_BtnComplete");
+        return task;
+    }
+
+    [Theory]
+    [InlineData(End.Quit, Moment.Loading, 1)]
+    [InlineData(End.Kill, Moment.Loading, 1)]
+    [InlineData(End.Quit, Moment.Waiting, 1)]
+    [InlineData(End.Kill, Moment.Waiting, 1)]
+    [InlineData(End.Kill, Moment.Watching, 1)]
+    [InlineData(End.Quit, Moment.Watched, 2)]
+    [InlineData(End.Kill, Moment.Flying, 1)]
+    public void The_time_away_is_paid_once_whenever_the_game_ends(End end, Moment moment, int times)
+    {
+        var (before, earned, now) = (Coins, BonusMgr.S.GetTimeBonus(60), Clock.WallTime);
+        Quit();
+        Assets.IsImmediate = true;
+        Clock.Simulate(now + hour);
+        FirstScene.Open();
+        Until(() => moment == Moment.Loading ? WorldInfoMgr.data != null : IsPlaying());
+        if (moment != Moment.Loading)
+            Play(1.5);
+        if (moment is Moment.Watching or Moment.Watched or Moment.Flying)
+            Tap(UIID.OfflinePanel, moment == Moment.Flying ? "m_BtnCancel" : "m_BtnBoost");
+        if (moment == Moment.Watched)
+            SitOutAd();
+
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(end);
+            LeavePanels();
+            Assert.Equal(before + times * earned, Coins);
+        }
+    }
+
+    [Theory]
+    [InlineData(End.Quit, Moment.Watched)]
+    [InlineData(End.Quit, Moment.Waiting)]
+    [InlineData(End.Kill, Moment.Waiting)]
+    [InlineData(End.Quit, Moment.Flying)]
+    [InlineData(End.Kill, Moment.Flying)]
+    public void A_doubled_task_is_paid_once_whenever_the_game_ends(End end, Moment moment)
+    {
+        var (before, task) = (Gems, FinishTask());
+        Tap(UIID.TaskRewardPanel, "m_BtnDouble");
+        if (moment == Moment.Watched)
+            SitOutAd();
+        else
+            WatchAd();
+        if (moment == Moment.Flying)
+            Tap(UIID.RewardAgainPanel, "m_BtnGet");
+        Assert.Equal(before, Gems);
+
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(end);
+            Assert.Equal((before + 2 * task.rewardAmount, true), (Gems, WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!.IsFinished()));
+        }
+    }
+
+    [Theory]
+    [InlineData(UIID.SignPanel, "m_BtnClaim")]
+    [InlineData(UIID.PassportPanel, "m_BtnClick2")]
+    [InlineData(UIID.GamingPanel, "m_BtnOpenChest")]
+    [InlineData(UIID.PromotionBagBigPanel, "m_BtnPurchase")]
+    [InlineData(UIID.ShopPanel, "m_BtnFree", ItemTypeEnum.Coin)]
+    public void What_a_window_shows_as_won_outlasts_a_power_cut(UIID panel, string control, params object[] args)
+    {
+        static object Belongings() => (Coins, Gems, Has(ItemTypeEnum.AdTicket), Signs.signIndex, Maps.commonMgrData.GetMgrDataDict().Count,
+            Maps.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount(), IapRewardMgr.HasBought("1012"), AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.freeShopBonusTime);
+
+        var before = Belongings();
+        if (!IsOpen(panel))
+            UIMgr.S.OpenPanel(panel, args);
+        Play(0.5);
+        TapAndWait(panel, control);
+        var after = Belongings();
+        Assert.True(IsOpen(UIID.ShopRewardPanel) || IsOpen(UIID.ShopMgrRewardPanel) || IsOpen(UIID.LevelRewardPanel));
+        Assert.NotEqual(before, after);
+        Restart(End.Kill);
+        Assert.Equal(after, Belongings());
+    }
+
+    [Fact]
+    public void The_wheel_outlasts_ads_that_fail_or_are_left_and_its_prize_a_power_cut()
+    {
+        var before = Coins;
+        Until(() => PlayerInfoMgr.data.bonusData.leftBonusTime == 0, 90);
+        Play(0.5);
+        TapAndWait(UIID.GamingPanel, "m_BtnBonus");
+        LocalAds.S.FailNext(2);
+        TapAndWait(UIID.BonusPanel, "m_BtnBoost");
+        Play(1);
+        // The second tap comes right after the failure.
+        Tap(UIID.BonusPanel, "m_BtnBoost");
+        TapAndWait(UIID.BonusPanel, "m_BtnBoost");
+        TapAndWait(UIID.BonusPanel, "m_BtnBoost");
+        Assert.True(IsOpen(SDKUI.AdCard));
+        PressBack();
+        Play(1.5);
+        Assert.Equal((false, false, 0), (IsOpen(SDKUI.AdCard), IsOpen(UIID.RewardAgainPanel), PlayerInfoMgr.data.bonusData.dailyCount));
+
+        var prize = BonusMgr.S.GetExtraBonus() * WheelPanel.GetTimes(((WheelPanel)UIMgr.S.FindPanel(UIID.BonusPanel)!).m_TrsArrowCenter.LocalAngles.Z);
+        Tap(UIID.BonusPanel, "m_BtnBoost");
+        WatchAd();
+        Restart(End.Kill);
+        Assert.Equal((before + prize, 1), (Coins, PlayerInfoMgr.data.bonusData.dailyCount));
+    }
+
+    [Fact]
+    public void A_clock_that_goes_back_and_forth_brings_every_day_and_every_hour_once()
+    {
+        IapRewardMgr.S.OnPurchaseSuccess("2001");
+        var (coins, gems) = (Coins + BonusMgr.S.GetTimeBonus(240), Gems + 150 + 20 + 60);
+        Restart(End.Quit, 24 * hour);
+        TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
+        Play(0.5);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        IapRewardMgr.S.OnPurchaseSuccess("gems_1");
+        foreach (var hours in (int[])[-48, 24, 24, -24, 24])
+        {
+            Restart(End.Quit, hours * hour);
+            Assert.Equal((coins, gems, false, false, true), (Coins, Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+        }
+        Restart(End.Quit, 24 * hour);
+        Assert.Equal((gems + 150, true, true), (Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel)));
+    }
+
+    [Fact]
+    public void Midnight_takes_nothing_from_a_window_or_an_ad_that_is_open()
+    {
+        var (before, task) = (Gems, FinishTask());
+        PassMidnight();
+        LeaveAllOver(UIID.TaskRewardPanel);
+        TapAndWait(UIID.TaskRewardPanel, "m_BtnReward");
+        Assert.Equal((before + task.rewardAmount, false), (Gems, WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!.IsFinished()));
+
+        Restart(End.Quit);
+        LeaveAllOver(UIID.SignPanel);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        TapAndWait(UIID.ShopRewardPanel, "m_BtnClose");
+        before = Gems;
+        TapAndWait(UIID.SignPanel, "m_BtnSignAgain");
+        PassMidnight();
+        WatchAd();
+        Assert.Equal((before + 20, true), (Gems, Signs.CanSign()));
+    }
+
+    static void LeaveAllOver(UIID panel)
+    {
+        while (UIMgr.S.FindTopPanel((int[])[(int)panel, (int)UIID.SignPanel, (int)UIID.OfflinePanel], white: true) != (int)panel)
+        {
+            PressBack();
+            Play(1);
+        }
+    }
+
+    [Fact]
+    public void Long_pauses_add_up_and_both_worlds_pay_for_them()
+    {
+        GoTo(MapData.FurnitureWorld);
+        DevelopedMap.Buy();
+        var (crystals, inTown) = (Has(ItemTypeEnum.Crystal), BonusMgr.S.GetFurnitureBonus(60));
+        Pause(hour);
+        Pause(hour);
+        PassMidnight();
+        // A gift of coins would be worth nothing here.
+        Assert.False(IsOpen(UIID.SignPanel));
+        TapAndWait(UIID.FurnitureOfflinePanel, "m_BtnCancel");
+        Assert.Equal(crystals + 2 * inTown, Has(ItemTypeEnum.Crystal));
+
+        GoTo(0);
+        var coins = Coins;
+        LeavePanels();
+        Assert.InRange(Coins - coins, BonusMgr.S.GetTimeBonus(120), BonusMgr.S.GetTimeBonus(123));
+
+        Pause(hour);
+        Restart(End.Kill, hour);
+        LeavePanels();
+        GoTo(MapData.FurnitureWorld);
+        Play(1);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(120)), TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+    }
+}
