@@ -147,6 +147,7 @@ public class GuideTourTests : GuidedGame
     /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
     static void AskForStar()
     {
+        Distracts = null;
         while (Maps.GetCurMapUpgradeData().GetUpgradeItem(Speed) is { } speed && speed.GetCurrentLevel() < 4)
             speed.Upgrade(isFree: true, isCombine: false);
         WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
