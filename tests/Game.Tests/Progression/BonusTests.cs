@@ -43,6 +43,7 @@ public class BonusTests : YardTest
         SellLogs();
         // As in a new game, where nothing was sold yet when the world began.
         Bonus.leftBonusTime = -1;
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
         Play(80);
         Assert.Equal(0, Boxes);
         Play(12);

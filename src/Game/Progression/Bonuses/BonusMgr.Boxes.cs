@@ -15,7 +15,7 @@ public sealed partial class BonusMgr
     /// <summary>The wait for the very first box begins after the first steps, and one that was due may have found nothing sold, or no player.</summary>
     void CheckBoxTime()
     {
-        var isFirst = Bonus.leftBonusTime < 0 && (GuideModule.GuideIsFinish() || !AppConfig.S.isGuideActive);
+        var isFirst = Bonus.leftBonusTime < 0 && GuideModule.GuideIsFinish();
         if ((isFirst || Bonus.leftBonusTime == 0) && m_BriefBonusActiveTimer < 0 && Bonus.CheckBonusTime())
             EventSystem.S.Send(EventID.OnDailyBonusUpdate);
     }
