@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
 using Quillmar.Game;
+using Quillmar.Tests;
 using Tolvane;
 
 namespace Quillmar.Play;
@@ -56,10 +57,11 @@ public class SwitchTests : PlayedGame
         Assert.Equal([], Grown(before));
     }
 
-    /// <summary>All that lives now, by kind.</summary>
+    /// <summary>All that lives now, by kind. What waits in pools is not counted: they grow with the stocks of the yards, and so does the memory a little.</summary>
     static Dictionary<string, int> Census()
     {
-        var count = Scenes.FindComponents<SceneComponent>(includeInactive: true).CountBy(part => part.GetType().Name).ToDictionary();
+        var count = Scenes.FindComponents<SceneComponent>(includeInactive: true).Where(part => part.Object.GetAbove<GameObjectPoolMgr>() == null && part.Object.GetAbove<AudioMgr>() == null)
+            .CountBy(part => part.GetType().Name).ToDictionary();
         count.Add("Entities", EntityMgr.S.entityCount);
         count.Add("Listeners", EventSystem.S.ListenerCount);
         count.Add("Timers", Timer.TimeItem.Count);
@@ -74,12 +76,24 @@ public class SwitchTests : PlayedGame
     public void After_a_hundred_worlds_nothing_is_left_of_the_old_ones()
     {
         Start();
-        int[] round = [1, MapData.FurnitureWorld, 2, 0];
-        Array.ForEach(round, GoTo);
+        int[] round = [1, MapData.FurnitureWorld, 0, 2];
+        // With everybody at work: staff, trucks and customers are on their way whenever a world ends. The last one stays empty, for counting.
+        foreach (var map in round[..^1])
+        {
+            GoTo(map);
+            DevelopedMap.Buy();
+        }
+        Array.ForEach(round, Visit);
         var (first, memory) = (Census(), GC.GetTotalMemory(forceFullCollection: true));
-        for (var i = 1; i < 25; i++)
-            Array.ForEach(round, GoTo);
+        for (var i = 0; i < 25; i++)
+            Array.ForEach(round, Visit);
         Assert.Equal([], Grown(first));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory * 1.05);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, memory * 1.1);
+
+        static void Visit(int map)
+        {
+            GoTo(map);
+            Play(7);
+        }
     }
 }

@@ -11,6 +11,7 @@ public static class HometownLand
     public static readonly Land Land = Land.GreenValley with
     {
         Leaves = new Dictionary<TreeKind, (uint, uint)> { [TreeKind.Pine] = (0x16785F, 0x56C486), [TreeKind.Birch] = (0xE0508F, 0xFFB7D2), [TreeKind.Oak] = (0x2E9E4F, 0x8FDC55) },
+        Litter = [0xFFB7D2, 0xFF8FBA],
         Daylight = new() { SunColor = new(1.20f, 0.88f, 0.52f), SkyColor = new(0.48f, 0.54f, 0.70f), HazeColor = new(1.0f, 0.90f, 0.74f) },
     };
 
@@ -34,6 +35,8 @@ public static class HometownLand
         ("Picnic", -7.2f, -10.6f, 20), ("Scarecrow", 9.7f, -8.0f, 0), ("Beehives", 17.4f, -5.8f, 0),
         ("Wheelbarrow", 9.0f, -10.4f, 60), ("AppleTree", 16.0f, -8.4f, 0), ("AppleTree", 18.2f, -10.2f, 90),
         ("Birch", -3.4f, 3.0f, 30), ("Birch", 3.8f, 4.6f, 80), ("Oak", 3.7f, -3.7f, 0), ("Birch", -4.6f, -3.9f, 50), ("Oak", -11.0f, 1.3f, 0), ("Pine", 15.6f, 4.0f, 0), ("Bush", 0.4f, -11.4f, 0),
+        ("Hens", 5.2f, -10.6f, 0), ("WashingLine", -14.2f, 8.2f, 30), ("Butterflies", 9.6f, 1, 0), ("Butterflies", -6, -12, 0), ("Signpost", 3.9f, -13.4f, 0), ("Kennel", 12.2f, -3.6f, 0),
+        ("AppleTree", -4.4f, -15.4f, 0), ("Birch", 7.4f, -16.6f, 40), ("HayBale", 5, -14.6f, 20),
     ];
 
     /// <summary>The whole town. Each of the eight buildings is there twice, as a building site and as it will be.</summary>
@@ -48,7 +51,7 @@ public static class HometownLand
         foreach (var (right, away, yaw) in new[] { (16.4f, 5.6f, 20f), (17.8f, 7.0f, 250), (18.4f, 4.8f, 130) })
             stage.Add(Sheep.Make(yaw), ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
         Growth.Wood(stage, ground, 56, place => IsWood(place) ? 0 : null);
-        Growth.Meadow(stage, ground, 30);
+        Grow(new(Land, stage), ground);
         var town = stage.Finish();
         ground.Lay(town);
         ground.Dispose();
@@ -56,6 +59,17 @@ public static class HometownLand
         PutBuildings(town);
         town.Add<LocalLight>().Light = Land.Daylight;
         return town;
+    }
+
+    /// <summary>Bushes keep to the front, which only tall windows show.</summary>
+    static void Grow(Meadow meadow, GroundMap ground)
+    {
+        float[] around = [-30, 30, -30, 30];
+        meadow.Cover(around, IsLawn);
+        meadow.Verges(around, place => ground.IsVerge(place.X, place.Z));
+        meadow.Thickets(around, 3.6f, place => IsLawn(place) && GameView.Seen(place) is ( < -2 or > 6, < -13));
+
+        bool IsLawn(Vector3 place) => ground.IsGrass(place.X, place.Z) && !IsWood(place);
     }
 
     static void PutBuildings(SceneObject town)
@@ -114,6 +128,8 @@ public static class HometownLand
             var person = People.Passer("Townsman", dresses[who], clip);
             person.Transform.SetParent(town.Transform, keepPlace: false);
             person.Transform.Place(Matrix4x4.CreateScale(size) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(GameView.On(right, away)));
+            if (clip == Clips.Walk || clip == Clips.Run)
+                person.Add(new Stroll { Reach = 1.2f, Speed = clip == Clips.Run ? 2.4f : 1.2f });
         }
     }
 }

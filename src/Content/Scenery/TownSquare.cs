@@ -74,15 +74,15 @@ static class TownSquare
     /// <summary>A round bed of tulips in rings.</summary>
     public static Mesh FlowerBed(uint outer, uint inner)
     {
-        var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Plaster).Lathe([new(1.3f, 0), new(1.26f, 0.24f), new(1.1f, 0.24f), new(1.08f, 0.1f)], 16)
-            .Paint(0x7A4A30).Lathe([new(1.1f, 0.16f), new(0, 0.2f)], 16);
+        var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Plaster).Lathe([new(1.3f, 0), new(1.26f, 0.32f), new(1.1f, 0.32f), new(1.08f, 0.1f)], 16)
+            .Paint(0x2F7F45, 0x58AE52, speckle: 0.12f).Lathe([new(1.1f, 0.2f), new(0.9f, 0.38f), new(0, 0.44f)], 16);
         foreach (var (radius, count, color) in new[] { (0.9f, 12, outer), (0.55f, 8, inner), (0.15f, 3, outer) })
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + radius);
                 var (x, z) = (sin * radius, cos * radius);
                 model.Paint(0x3F8F3C, 0x6FB347).Blade(new(x, 0.16f, z), new(x + 0.05f, 0.5f, z + 0.06f), 0.06f);
-                model.Paint(Tint.Darker(color, 0.1f), Tint.Lighter(color, 0.15f)).Lathe(x, 0.42f, z, [new(0.04f, 0), new(0.12f, 0.1f), new(0.07f, 0.24f)], 5);
+                model.Paint(Tint.Darker(color, 0.1f), Tint.Lighter(color, 0.15f)).Lathe(x, 0.42f, z, [new(0.05f, 0), new(0.19f, 0.12f), new(0.13f, 0.27f), new(0, 0.2f)], 5);
             }
         return model.Build(0.5f);
     }

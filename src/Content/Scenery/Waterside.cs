@@ -105,17 +105,22 @@ static class Waterside
     public static Structure Parasol(uint color)
     {
         var model = new ModelBuilder().Paint(Palette.White).Tube(new(0, 0, 0), new(0.1f, 2.0f, 0), 0.045f, -1, 6, 0);
-        for (var i = 0; i < 10; i++)
-            model.In(Matrix4x4.CreateRotationZ(-0.05f) * Matrix4x4.CreateTranslation(0.1f, 1.62f, 0)).Paint(i % 2 == 0 ? color : Palette.White).Sheet(1, 2, (side, up) =>
-            {
-                var (sin, cos) = MathF.SinCos((i + side) * MathF.Tau / 10);
-                var reach = 1.2f * (1 - up * up * 0.4f - up * 0.6f);
-                return new(reach * cos, 0.5f * MathF.Sqrt(up), reach * sin);
-            });
+        model.In(Matrix4x4.CreateRotationZ(-0.05f) * Matrix4x4.CreateTranslation(0.1f, 1.62f, 0)).Canopy(1.2f, 0.5f, 10, color);
         model.In(0.9f, 0.03f, -0.7f, 20).Paint(Palette.Teal).Box(Vector3.Zero, new(1.5f, 0.04f, 0.7f), 0).Paint(Palette.White)
             .Box(new(0.5f, 0.02f, 0), new(0.2f, 0.04f, 0.7f), 0).Box(new(-0.5f, 0.02f, 0), new(0.2f, 0.04f, 0.7f), 0);
         return new Structure(model.In(Matrix4x4.Identity).Build(0.6f));
     }
+
+    /// <summary>It sails a wide round.</summary>
+    public static Structure SailingBoat()
+    {
+        var boat = new ModelBuilder().Add(RowingBoat(Palette.Yellow)).Paint(Palette.PlankDark).Tube(new(0, 0.1f, 0.3f), new(0, 3, 0.3f), 0.06f, -1, 6, 0);
+        boat.In(0, 0.7f, 0.3f, 105).Paint(Palette.White).Plate([new(0.08f, 0), new(1.5f, 0), new(0.08f, 2.25f)], 0.05f, 0).Paint(Palette.Red).Plate([new(-0.9f, 0), new(-0.08f, 0), new(-0.08f, 1.8f)], 0.05f, 0);
+        return new Structure().Add("Boat", boat.Build(0), 0, 0, 0, Motion.Sway(Vector3.UnitZ, 4, 3).Then(Motion.Circle(3.6f, 34)));
+    }
+
+    public static Structure Buoy() => new Structure().Add("Buoy", new ModelBuilder().Paint(Palette.Red, 0.2f).Lathe([new(0.42f, -0.1f), new(0.4f, 0.16f), new(0.22f, 0.26f)], 10)
+        .Paint(Palette.White).Lathe([new(0.22f, 0.26f), new(0.15f, 0.6f)], 10).Paint(Palette.Red).Lathe([new(0.15f, 0.6f), new(0.1f, 0.9f), new(0, 0.96f)], 10).Build(0), 0, 0, 0, Motion.Sway(Vector3.UnitX, 12, 2.8f));
 
     /// <summary>Paddles in a circle.</summary>
     public static Structure Ducks()

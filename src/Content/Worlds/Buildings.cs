@@ -21,11 +21,15 @@ static class Buildings
         if (building.Tree != null)
             Forests.Plant(world, building, root, working, rules);
         if (WorldFile.LayoutOf(building) is { } layout)
+        {
             Furnish(building, layout, working, rules);
+            PutProps(layout, world.Land, working);
+        }
         if (building.Fields.ContainsKey("m_UnlockNeeds"))
-            PutPlot(building, new SceneObject(ForSale, null, root));
+            PutPlot(building, world.Land, new SceneObject(ForSale, null, root));
         if (building.Fields.ContainsKey("m_LockPlayerLv"))
             PutStar(building, new SceneObject(TooEarly, null, root));
+        Site.Put(world, building, root);
         foreach (var fence in world.Fences.Where(fence => fence.Building == building.Id))
             Fences.Close(world, fence, root);
         rules.Add(root, building.Kind, new(building.Fields)
@@ -60,6 +64,28 @@ static class Buildings
         foreach (var point in layout.Points)
             PutPoint(building, point, working, rules);
         working.Add<Foundation>().Shapes = new(Shapes(building, layout));
+    }
+
+    static void PutProps(Layout layout, Land land, SceneObject working)
+    {
+        foreach (var prop in layout.Props)
+        {
+            var place = ModelBuilder.Turn(prop.Yaw) * Matrix4x4.CreateTranslation(prop.Place.X, 0, prop.Place.Y);
+            PutScenery(prop.Name, land, place, working);
+            Scenery.Obstacle(prop.Name, land, place)?.Transform.SetParent(working.Transform, keepPlace: false);
+        }
+    }
+
+    static void PutScenery(string name, Land land, Matrix4x4 place, SceneObject parent)
+    {
+        var thing = new SceneObject(name, null, parent);
+        thing.Transform.Place(place);
+        foreach (var part in Scenery.Get(name, land).Parts)
+        {
+            var shown = new SceneObject(part.Name, null, thing).Add<MeshRenderer>();
+            (shown.Mesh, shown.Motion, shown.CastsShadow) = (part.Mesh, part.Move, part.CastsShadow);
+            shown.Transform.Place(part.Place);
+        }
     }
 
     static void PutSolid(Layout.Box box, SceneObject working)
@@ -181,7 +207,7 @@ static class Buildings
         else if (building.Kind.Contains("Warehouse"))
             yield return [x - 7, x + 8, z - 7, z + 5.4f];
         else if (WorldFile.LayoutOf(building) != null)
-            yield return [x - 5.6f, x + 5.2f, z - 5.4f, z + 5.4f];
+            yield return [x - 3.8f, x + 5.2f, z - 4.4f, z + 4.4f];
         if (!building.Fields.ContainsKey("m_LockOffset"))
             yield break;
         var pay = building.Pair("m_LockOffset") + new Vector2(x, z);
@@ -194,6 +220,8 @@ static class Buildings
         var at = new Vector2(building.At[0], building.At[1]);
         foreach (var box in layout.Solid)
             yield return new(GroundKind.Shade, at + box.Middle, box.Size + new Vector2(0.7f));
+        foreach (var prop in layout.Props)
+            yield return new(GroundKind.Shade, at + prop.Place, new(1.3f), 0.35f);
         var pads = layout.Areas.Where(area => area.Size.X is > 1 and < 5).ToArray();
         // The mats of a machine share one yard, which joins that of the next.
         if (building.IsMachine)
@@ -208,8 +236,8 @@ static class Buildings
                 yield return new(GroundKind.Yard, at + pad.Middle, pad.Size + new Vector2(1.2f));
     }
 
-    /// <summary>Rope around the place and a board with its picture. The rules add the price.</summary>
-    static void PutPlot(WorldFile.Building building, SceneObject plot)
+    /// <summary>Rope around bare earth, the first boards, and a picture of what it will be. The rules add the price.</summary>
+    static void PutPlot(WorldFile.Building building, Land land, SceneObject plot)
     {
         var board = new Structure(Plot.SignBoard());
         var (icon, color) = AdvertOf(building);
@@ -228,6 +256,9 @@ static class Buildings
         var rope = new SceneObject("Rope", null, plot).Add<MeshRenderer>();
         rope.Mesh = Plot.Make(to.X - from.X, to.Y - from.Y);
         rope.Transform.LocalPosition = sign.Transform.LocalPosition = new(middle.X, 0, middle.Y);
+        PutScenery("Planks", land, ModelBuilder.Turn(15) * Matrix4x4.CreateTranslation(from.X + 1, 0, from.Y + 1.1f), plot);
+        var at = new Vector2(building.At[0], building.At[1]);
+        plot.Add<Foundation>().Shapes = new([new(GroundKind.Yard, at + middle, to - from + new Vector2(0.5f))]);
     }
 
     static (string Icon, uint Color) AdvertOf(WorldFile.Building building) => building.Kind.Split('_') switch

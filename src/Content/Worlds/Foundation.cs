@@ -2,14 +2,20 @@ using System.Collections.Generic;
 
 namespace Quillmar.Content;
 
-public enum GroundKind { Yard, Shade }
+public enum GroundKind { Yard, Shade, Path }
 
-/// <summary>A round-cornered area of the ground that belongs to something that stands there.</summary>
+/// <summary>A round-cornered area of the ground, or a path, that belongs to something that stands there.</summary>
 public readonly record struct GroundShape(GroundKind Kind, Vector2 Middle, Vector2 Size, float Strength = 0.75f)
 {
+    Vector2[] Line { get; init; } = [];
+
+    public static GroundShape Of(WorldFile.Path path) => new(GroundKind.Path, default, new(path.Width)) { Line = WorldFile.Line(path.Points) };
+
     public void Draw(GroundMap ground)
     {
-        if (Kind == GroundKind.Yard)
+        if (Kind == GroundKind.Path)
+            ground.Path(Size.X, Line);
+        else if (Kind == GroundKind.Yard)
             ground.Yard(Middle.X, Middle.Y, Size.X, Size.Y);
         else
             ground.Shade(Middle.X, Middle.Y, Size.X, Size.Y, Strength);

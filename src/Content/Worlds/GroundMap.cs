@@ -10,7 +10,7 @@ namespace Quillmar.Content;
 /// </summary>
 public sealed class GroundMap : IDisposable, IShared
 {
-    const int PixelsPerUnit = 8;
+    const int PixelsPerUnit = 8, Rim = 40;
 
     /// <summary>Paths, yards, water, shade: the channels of the finished picture.</summary>
     readonly SKBitmap[] layers = new SKBitmap[4];
@@ -47,6 +47,8 @@ public sealed class GroundMap : IDisposable, IShared
 
     public GroundMap Path(float width, params ReadOnlySpan<Vector2> points) => Draw(0, Line(points), width);
 
+    public GroundMap Square(float x, float z, float width, float depth) => Draw(0, Area(x, z, width, depth, 2.5f));
+
     public GroundMap Yard(float x, float z, float width, float depth) => Draw(1, Area(x, z, width, depth, 0.8f));
 
     public GroundMap Water(params ReadOnlySpan<Vector2> shore) => Draw(2, Line(shore, closed: true), soft: 0.35f);
@@ -63,10 +65,13 @@ public sealed class GroundMap : IDisposable, IShared
             var track = new Vector2[points.Length];
             for (var i = 0; i < points.Length; i++)
                 track[i] = points[i] + new Vector2(side, 0);
-            Draw(3, Line(track), 0.42f, 0.06f, 0.16f);
+            Draw(3, Line(track), 0.46f, 0.07f, 0.2f);
         }
         return this;
     }
+
+    /// <summary>A road is darker than the paths that join it.</summary>
+    public GroundMap Road(float width, Vector2 from, Vector2 to) => Path(width, from, to).Draw(3, Line([from, to]), width - 0.5f, 0.06f, Land.IsPaved ? 0.42f : 0.12f);
 
     GroundMap Draw(int layer, SKPath path, float stroke = 0, float soft = 0.22f, float strength = 1)
     {
@@ -109,9 +114,14 @@ public sealed class GroundMap : IDisposable, IShared
         return path.Detach();
     }
 
+    int PixelAt(float x, float z) => (int)((z - Near) * PixelsPerUnit) * layers[0].RowBytes + (int)((x - Left) * PixelsPerUnit);
+
+    /// <summary>Just beside a path.</summary>
+    public bool IsVerge(float x, float z) => layers[0].GetPixelSpan()[PixelAt(x, z)] is > 8 and < 130 && layers[1].GetPixelSpan()[PixelAt(x, z)] < 8 && layers[2].GetPixelSpan()[PixelAt(x, z)] < 8;
+
     public bool IsGrass(float x, float z)
     {
-        var at = (int)((z - Near) * PixelsPerUnit) * layers[0].RowBytes + (int)((x - Left) * PixelsPerUnit);
+        var at = PixelAt(x, z);
         return layers[0].GetPixelSpan()[at] < 90 && layers[1].GetPixelSpan()[at] < 90 && layers[2].GetPixelSpan()[at] < 60 && layers[3].GetPixelSpan()[at] < 60;
     }
 
@@ -134,16 +144,18 @@ public sealed class GroundMap : IDisposable, IShared
     }
 
     /// <summary>The ground as it is drawn, with this picture of its shapes.</summary>
-    public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size)).Set("map", map).Set("detail", detail)
+    public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size)).Set("map", map).Set("detail", detail).Set("paving", Land.IsPaved ? 1 : 0)
         .Set("grass", Tint.ToVector(Land.Grass)).Set("meadow", Tint.ToVector(Land.Meadow)).Set("path", Tint.ToVector(Land.Path)).Set("yard", Tint.ToVector(Land.Yard))
-        .Set("water", Tint.ToVector(Land.Water)).Set("foam", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
+        .Set("_WaterColor", Tint.ToVector(Land.Water)).Set("_WaveColor", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
 
     /// <summary>Lays the ground down below an object.</summary>
     public MeshRenderer Lay(SceneObject place)
     {
         var surface = new SceneObject("Ground", null, place).Add<MeshRenderer>();
         var up = Vertex.PackFacing(Vector3.UnitY, 0);
-        surface.Mesh = new([new(new(Left, 0, Near), up, 0), new(new(Left, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near + Size), up, 0), new(new(Left + Size, 0, Near), up, 0)], [0, 1, 2, 0, 2, 3]);
+        // Its rim goes on for a while, for the corners of very wide windows.
+        var (left, near, right, far) = (Left - Rim, Near - Rim, Left + Size + Rim, Near + Size + Rim);
+        surface.Mesh = new([new(new(left, 0, near), up, 0), new(new(left, 0, far), up, 0), new(new(right, 0, far), up, 0), new(new(right, 0, near), up, 0)], [0, 1, 2, 0, 2, 3]);
         (surface.SharedMaterial, surface.CastsShadow) = (Surface(new(Shapes)), false);
         surface.Object.Add<GroundPlace>().Area = new(Left, Near, Size, Size);
         return surface;

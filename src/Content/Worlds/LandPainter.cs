@@ -1,33 +1,36 @@
 using System;
+using System.Linq;
 
 namespace Quillmar.Content;
 
 /// <summary>Paints the bare land of a world: sea, ponds, roads, paths. What stands on it brings its own yards, see <see cref="Foundation"/>.</summary>
 static class LandPainter
 {
-    /// <summary>How far the landscape goes on behind the last place a player can reach: as far as the camera sees from there.</summary>
-    const float Margin = 40;
+    /// <summary>How far the landscape goes on behind the last place a player can reach: as far as the camera sees from there, ahead and behind.</summary>
+    public const float Ahead = 54, Behind = 34;
 
     public static GroundMap Paint(WorldFile world)
     {
-        var (left, near) = (world.Ground.X[0] - Margin, world.Ground.Z[0] - Margin);
-        var ground = new GroundMap(world.Land, left, near, MathF.Max(world.Ground.X[1] - left, world.Ground.Z[1] - near) + Margin);
+        var (left, near) = (world.Ground.X[0] - Ahead, world.Ground.Z[0] - Behind);
+        var ground = new GroundMap(world.Land, left, near, MathF.Max(world.Ground.X[1] + Behind - left, world.Ground.Z[1] + Ahead - near));
         foreach (var sea in world.Water)
             ground.Water(Shore(world, sea[0], ground));
-        foreach (var path in world.Paths)
-            ground.Path(path.Width, WorldFile.Line(path.Points));
+        foreach (var path in world.Paths.Where(path => path.Building == null))
+            GroundShape.Of(path).Draw(ground);
         foreach (var road in world.Roads)
-            ground.Path(road[1] - road[0] + 0.6f, new((road[0] + road[1]) / 2, road[2]), new((road[0] + road[1]) / 2, road[3]));
+            ground.Road(road[1] - road[0] + 0.6f, new((road[0] + road[1]) / 2, road[2]), new((road[0] + road[1]) / 2, road[3]));
         foreach (var lane in world.Lanes)
             ground.Tracks(WorldFile.Line(lane.Points));
         foreach (var room in world.Decoration)
         {
             foreach (var soil in room.Soil ?? [])
                 ground.Yard((soil[0] + soil[1]) / 2, (soil[2] + soil[3]) / 2, soil[1] - soil[0], soil[3] - soil[2]);
+            foreach (var square in room.Paving ?? [])
+                ground.Square((square[0] + square[1]) / 2, (square[2] + square[3]) / 2, square[1] - square[0], square[3] - square[2]);
             foreach (var shore in room.Ponds ?? [])
                 ground.Water(WorldFile.Line(shore));
-            foreach (var thing in room.Things ?? [])
-                ground.Shade(thing[1].GetSingle(), thing[2].GetSingle(), 1.4f, 1.4f, 0.4f);
+            foreach (var thing in room.Things?.Where(thing => Scenery.Get(thing[0].GetString()!, world.Land).Parts.Exists(part => part.Move == null)) ?? [])
+                ground.Shade(thing[1].GetSingle(), thing[2].GetSingle(), 1.1f, 1.1f, 0.3f);
         }
         foreach (var trees in world.Trees.Values)
             foreach (var tree in trees)

@@ -14,12 +14,20 @@ sealed class Landscape
     /// <summary>The ground with all buildings: what grows keeps clear of their yards from the beginning.</summary>
     readonly GroundMap built;
     readonly Stage stage = new("Landscape");
-    readonly List<SceneObject> solids = [];
+    /// <summary>What does not grow together with the rest: obstacles and people.</summary>
+    readonly List<SceneObject> objects = [];
+    /// <summary>Where the world file has put something.</summary>
+    readonly List<Vector2> things = [];
+
+    /// <summary>Where people can go.</summary>
+    float[] Inside { get; }
 
     Landscape(WorldFile world)
     {
-        (this.world, ground) = (world, LandPainter.Paint(world));
+        (this.world, ground, Inside) = (world, LandPainter.Paint(world), [.. world.Ground.X, .. world.Ground.Z]);
         built = ground.Copy();
+        foreach (var path in world.Paths.Where(path => path.Building != null))
+            GroundShape.Of(path).Draw(built);
         foreach (var building in world.Buildings)
             if (WorldFile.LayoutOf(building) is { } layout)
                 foreach (var shape in Buildings.Shapes(building, layout))
@@ -42,8 +50,8 @@ sealed class Landscape
     {
         var scenery = stage.Finish();
         scenery.Transform.SetParent(root.Transform, keepPlace: false);
-        foreach (var solid in solids)
-            solid.Transform.SetParent(scenery.Transform, keepPlace: false);
+        foreach (var thing in objects)
+            thing.Transform.SetParent(scenery.Transform, keepPlace: false);
         PutEdges(scenery);
         var land = root.Add<WorldGround>();
         (land.Land, land.Surface) = (ground, ground.Lay(scenery));
@@ -76,6 +84,8 @@ sealed class Landscape
         {
             foreach (var thing in room.Things ?? [])
                 Put(thing[0].GetString()!, Number(thing, 1), Number(thing, 2), Number(thing, 3), thing.Length > 4 ? Number(thing, 4) : 1);
+            foreach (var place in room.People ?? [])
+                PutBystander(place);
             foreach (var row in room.Rows ?? [])
             {
                 var (stepX, stepZ, yaw) = (Number(row, 5), Number(row, 6), Number(row, 7));
@@ -93,14 +103,20 @@ sealed class Landscape
 
     void Put(string name, float x, float z, float yaw, float scale)
     {
-        var thing = Scenery.Get(name, world.Land);
-        stage.Add(thing, x, z, yaw, scale);
-        if (!WorldFile.Covers([.. world.Ground.X, .. world.Ground.Z], new(x, 0, z), 2) || Scenery.SolidOf(name, thing) is not { } box)
-            return;
-        var solid = new SceneObject(name, null) { Layer = Layers.Building }.Add<BoxCollider>();
-        (solid.Size, solid.Center) = (box.Size, box.Middle);
-        solid.Transform.Place(Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z));
-        solids.Add(solid.Object);
+        var place = Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z);
+        stage.Add(Scenery.Get(name, world.Land), place);
+        things.Add(new(x, z));
+        if (WorldFile.Covers(Inside, new(x, 0, z), 2) && Scenery.Obstacle(name, world.Land, place) is { } obstacle)
+            objects.Add(obstacle);
+    }
+
+    /// <summary>Somebody who has nothing to do with the player's business.</summary>
+    void PutBystander(float[] place)
+    {
+        var person = People.Passer("Bystander", People.Customers[objects.Count % People.Customers.Length], Clips.Idle);
+        person.Layer = Layers.Building;
+        person.Transform.Place(ModelBuilder.Turn(place[2]) * Matrix4x4.CreateTranslation(place[0], 0, place[1]));
+        objects.Add(person);
     }
 
     /// <summary>Trucks come out of covered bridges and vanish in them.</summary>
@@ -135,34 +151,42 @@ sealed class Landscape
             0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
     }
 
-    /// <summary>Woods all round, so that the world never ends in view.</summary>
+    /// <summary>Woods all round, so that the world never ends in view. Bushes at their edge show how far one can go.</summary>
     void PutWoods()
     {
         Mesh[] trees = [.. world.Land.Leaves.Keys.Select(kind => DistantWoods.Tree(kind, world.Land))];
-        float[] inside = [.. world.Ground.X, .. world.Ground.Z];
-        foreach (var (i, place) in Scatter.Over(new(ground.Left + 1, ground.Near + 1), new(ground.Size - 2), 3.1f, IsWood, 7))
+        foreach (var (i, place) in Scatter.Over(new(ground.Left + 1, ground.Near + 1), new(ground.Size - 2), 3.1f, place => IsWood(place, 1.6f, 5), 7))
             stage.Add(trees[Chance.At(i / 3, 5) < 0.7f ? 0 : 1 + i % (trees.Length - 1)],
                 Matrix4x4.CreateScale(Chance.Between(1, 1.35f, i, 3)) * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place));
+        foreach (var (i, place) in Scatter.Over(new(Inside[0] - 3, Inside[2] - 3), new(Inside[1] - Inside[0] + 6, Inside[3] - Inside[2] + 6), 1.3f, IsEdge, 9))
+            stage.Add(Scenery.Get(i % 7 == 0 ? "BerryBush" : "Bush", world.Land), place.X, place.Z, i * 70, Chance.Between(1, 1.5f, i, 3));
 
-        bool IsWood(Vector3 place) => !WorldFile.Covers(inside, place, 1) && ground.IsGrass(place.X, place.Z) && !world.Roads.Any(road => WorldFile.Covers(road, place, 5));
+        bool IsEdge(Vector3 place) => WorldFile.Covers(Inside, place, 1.6f) && IsWood(place, 0.3f, 1.2f);
+
+        bool IsWood(Vector3 place, float fromInside, float fromRoads) => !WorldFile.Covers(Inside, place, fromInside) && place.X < Inside[1] + LandPainter.Behind
+            && place.Z < Inside[3] + LandPainter.Ahead && ground.IsGrass(place.X, place.Z) && !world.Roads.Any(road => WorldFile.Covers(road, place, fromRoads)) && !IsBeside(things, place, 2.4f);
     }
 
-    /// <summary>Tufts and flowers everywhere, a bush or a stone where a lawn would be bare.</summary>
+    /// <summary>Grass and flowers everywhere, thickets where a lawn would be bare.</summary>
     void PutMeadow()
     {
-        var land = world.Land;
-        var corner = new Vector2(world.Ground.X[0], world.Ground.Z[0]);
-        var size = new Vector2(world.Ground.X[1], world.Ground.Z[1]) - corner;
-        string[] lumps = ["Bush", "Bush", "Stone"];
-        var (tuft, flowers) = (Nature.Tuft(land), new[] { "WhiteFlower", "PinkFlower", "YellowFlower" }.Select(name => Scenery.Get(name, land).Parts[0].Mesh).ToArray());
-        foreach (var (i, place) in Scatter.Over(corner, size, 2.3f, place => built.IsGrass(place.X, place.Z), 11))
-            stage.Add(Chance.At(i, 14) < 0.75f ? tuft : flowers[i % 3],
-                Matrix4x4.CreateScale(Chance.Between(0.9f, 1.4f, i, 13)) * ModelBuilder.Turn(i * 55) * Matrix4x4.CreateTranslation(place), false, Material.Grass);
-        var taken = world.Buildings.SelectMany(Buildings.RoomsOf).Concat(world.Decoration.Select(room => room.Area)).ToArray();
-        var trees = world.Trees.Values.SelectMany(trees => trees).ToArray();
-        foreach (var (i, place) in Scatter.Over(corner, size, 5, place => built.IsGrass(place.X, place.Z) && IsFree(place), 23))
-            stage.Add(Scenery.Get(lumps[i % 3], land), place.X, place.Z, i * 70, Chance.Between(0.75f, 1.25f, i, 13));
+        var meadow = new Meadow(world.Land, stage);
+        var taken = world.Buildings.SelectMany(Buildings.RoomsOf).ToArray();
+        var trees = world.Trees.Values.SelectMany(WorldFile.Line).ToList();
+        meadow.Cover(Inside, IsLawn);
+        meadow.Verges(Inside, place => built.IsVerge(place.X, place.Z) && ground.IsVerge(place.X, place.Z));
+        meadow.Thickets(Inside, 3.9f, place => IsLawn(place) && HasRoom(place) && !taken.Any(area => WorldFile.Covers(area, place)) && !IsBeside(trees, place, 2.2f) && !IsBeside(things, place, 2));
+        meadow.ForestFloor(trees);
 
-        bool IsFree(Vector3 place) => !taken.Any(area => WorldFile.Covers(area, place)) && !trees.Any(tree => Vector2.Distance(new(tree[0], tree[1]), new(place.X, place.Z)) < 2.2f);
+        bool IsLawn(Vector3 place) => built.IsGrass(place.X, place.Z);
+        bool HasRoom(Vector3 place) => IsLawn(place + Vector3.UnitX * 0.7f) && IsLawn(place - Vector3.UnitX * 0.7f) && IsLawn(place + Vector3.UnitZ * 0.7f) && IsLawn(place - Vector3.UnitZ * 0.7f);
+    }
+
+    static bool IsBeside(List<Vector2> others, Vector3 place, float distance)
+    {
+        foreach (var other in others)
+            if (Vector2.DistanceSquared(other, new(place.X, place.Z)) < distance * distance)
+                return true;
+        return false;
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -27,6 +28,7 @@ static class Locks
             Fill(need, "Icon_Coin");
             rules.Add(need, "BuildingLockItem", new() { ["m_Sprs"] = JsonSerializer.SerializeToElement(new[] { "Icon_Coin", "Icon_Gem" }) });
         }
+        needs.Add<PriceRow>();
         rules.Bind();
         return needs;
     }
@@ -38,9 +40,9 @@ static class Locks
     static void Fill(SceneObject tag, string icon)
     {
         var picture = new SceneObject("m_SprIcon", null, tag).Add<PictureRenderer>();
-        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.36f), 1, new(0, 0.5f, 0));
+        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.5f), 1, new(0, 0.72f, 0));
         var text = new SceneObject("m_TxtVal", null, tag).Add<TextRenderer>();
-        (text.Size, text.Width, text.Order, text.Transform.LocalPosition) = (0.9f, 1.4f, 2, new(0, -0.42f, 0));
+        (text.Size, text.Width, text.Order, text.Transform.LocalPosition) = (1.3f, 1.5f, 2, new(0, -0.5f, 0));
     }
 }
 
@@ -51,5 +53,15 @@ sealed class PayArea : SceneComponent
     {
         var (picture, size) = (Object.Get<PictureRenderer>()!, Transform.LocalScale);
         (picture.Picture, picture.Size) = (GroundSigns.PayArea(size.X, size.Y), Vector2.One);
+    }
+}
+
+/// <summary>A price that stands alone may be as wide as its pay area.</summary>
+sealed class PriceRow : SceneComponent
+{
+    protected override void OnStarted()
+    {
+        if (Object.GetAllBelow<BuildingLockItem>() is [var only])
+            only.Object.GetBelow<TextRenderer>()!.Width = 3.3f;
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -51,7 +52,11 @@ public sealed class Stage(string name)
         var areas = still.SelectMany(group => group.Value.Select(place => (Looks: group.Key, Place: place)))
             .GroupBy(thing => ((int)MathF.Floor(thing.Place.M41 / Reach), (int)MathF.Floor(thing.Place.M43 / Reach)));
         foreach (var area in areas)
-            Furnish(new SceneObject($"Area {area.Key}", null, root), [.. area.GroupBy(thing => thing.Looks, thing => thing.Place)]);
+        {
+            var piece = new SceneObject($"Area {area.Key}", null, root);
+            Furnish(piece, [.. area.GroupBy(thing => thing.Looks, thing => thing.Place)]);
+            WatchGrass(piece, new Vector3(area.Key.Item1 + 0.5f, 0, area.Key.Item2 + 0.5f) * Reach);
+        }
         foreach (var (part, place) in moving)
         {
             var renderer = new SceneObject(part.Name, null, root).Add<MeshRenderer>();
@@ -61,6 +66,17 @@ public sealed class Stage(string name)
         foreach (var (sign, place) in signs)
             Structure.Hang(root, sign, place);
         return root;
+    }
+
+    /// <summary>It bends for the player as far as the corners of its area.</summary>
+    static void WatchGrass(SceneObject area, Vector3 middle)
+    {
+        List<Renderer?> blades = [.. area.GetAll<StillSwarm>().Where(swarm => swarm.SharedMaterial == Material.Grass)];
+        if (blades.Count == 0)
+            return;
+        var patch = new SceneObject("Grass", null, area);
+        patch.Transform.LocalPosition = middle;
+        patch.Add(new GrassControl { m_GrassRendererList = blades, m_JudgeDistance = Reach * 0.75f });
     }
 
     static void Furnish(SceneObject area, IGrouping<(Mesh Mesh, bool CastsShadow, Material Material), Matrix4x4>[] groups)

@@ -25,14 +25,16 @@ public sealed record WorldFile
     }
 
     public sealed record Lane(string Name, string? Next, float[][] Points);
-    public sealed record Path(float Width, float[][] Points);
+
+    /// <summary>One that names a building is there only once something of that building is seen.</summary>
+    public sealed record Path(float Width, float[][] Points, int? Building);
     public sealed record Fence(int Building, float[][] Line);
 
     /// <summary>
     /// A room of the landscape. Things are name, x, z, yaw, scale; rows are name, area, distance along x and z, yaw;
-    /// soil is areas, ponds are shores.
+    /// soil and paving are areas, ponds are shores; people are x, z, yaw.
     /// </summary>
-    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][][]? Ponds);
+    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People);
 
     public int Map { get; init; }
     public string Name { get; init; } = "";

@@ -39,9 +39,22 @@ public sealed class WorldGround : SceneComponent
         Workers.Run(() => Paint(Land, shapes), painted =>
         {
             isPainting = false;
-            if (painted != null)
-                picture.Change(painted);
+            if (IsDestroyed)
+                painted?.Dispose();
+            else if (painted != null)
+                Show(painted);
         }, "the ground");
+    }
+
+    protected override void OnDestroyed() => Show(Land.Shapes);
+
+    /// <summary>The one before goes at once: the collector does not know that it weighs megabytes.</summary>
+    void Show(SKBitmap shapes)
+    {
+        var before = picture.Pixels;
+        picture.Change(shapes);
+        if (before != Land.Shapes)
+            before.Dispose();
     }
 
     static SKBitmap Paint(GroundMap land, GroundShapes[] foundations)

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Game;
+using Tolvane;
 
 namespace Quillmar.Content;
 
@@ -62,15 +63,15 @@ public static class Worlds
     /// <summary>Brings the parts, each of which stands at its own place.</summary>
     static void AddLoader(int map, SceneObject root)
     {
-        var parts = PartsOf(map).ToLookup(part => part.Split(' ')[1], part => new WorldPart { obj2Load = new(part) });
+        var parts = PartsOf(map).ToLookup(part => part.Split(' ')[1], part => new AssetReference(part));
         root.Add(new WorldAsyncLoadCtrller
         {
             m_TrsForesetRoot = new SceneObject("Forests", null, root).Transform,
             m_TrsContentRoot = new SceneObject("Yards", null, root).Transform,
-            m_Forests = [.. parts["Forest"]],
-            m_WareHouses = parts["Stores"].Single(),
-            m_Factories = [.. parts["Line"]],
-            m_VehicleHouses = parts["Docks"].Single(),
+            m_Forests = [.. parts["Forest"].Select(forest => new ForestAssetReference { obj2Load = forest })],
+            m_WareHouses = new() { obj2Load = parts["Stores"].Single() },
+            m_Factories = [.. parts["Line"].Select(line => new FactoryLineAssetReference { obj2Load = line })],
+            m_VehicleHouses = new() { obj2Load = parts["Docks"].Single() },
         });
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -20,7 +21,9 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
 
     readonly GL gl = world.GL;
     readonly Pictures pictures = new(world.GL);
-    readonly Dictionary<string, Shader> shaders = [];
+
+    /// <summary>Compiled now, no frame has to wait for them.</summary>
+    readonly Dictionary<string, Shader> shaders = InterfaceShaders.Names.ToDictionary(name => name, name => Compile(world.GL, name));
     readonly List<Instance> instances = [];
     readonly List<Batch> batches = [];
     readonly uint array = world.GL.GenVertexArray(), buffer = world.GL.GenBuffer();
@@ -148,11 +151,13 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     {
         if (shaders.TryGetValue(name, out var shader))
             return shader;
-        var fragment = InterfaceShaders.Fragment(name);
-        if (fragment == null)
-            EngineLog.Error($"The interface has no shader {name}");
-        return shaders[name] = fragment == null ? ShaderOf("") : new(gl, $"Interface {name}", InterfaceShaders.Vertex, fragment);
+        if (InterfaceShaders.Names.Contains(name))
+            return shaders[name] = Compile(gl, name);
+        EngineLog.Error($"The interface has no shader {name}");
+        return shaders[name] = shaders[""];
     }
+
+    static Shader Compile(GL gl, string name) => new(gl, $"Interface {name}", InterfaceShaders.Vertex, InterfaceShaders.Fragment(name));
 
     public void Dispose()
     {

@@ -138,5 +138,7 @@ public static class InterfaceShaders
     /// <param name="paint">The function "vec4 paint()" with the inputs that the material sets.</param>
     public static void Add(string name, string paint) => surfaces[name] = paint;
 
-    internal static string? Fragment(string name) => surfaces.TryGetValue(name, out var paint) ? Surface + paint + Main : null;
+    internal static IEnumerable<string> Names => surfaces.Keys;
+
+    internal static string Fragment(string name) => Surface + surfaces[name] + Main;
 }

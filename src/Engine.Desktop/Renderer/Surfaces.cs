@@ -18,7 +18,6 @@ public static class Surfaces
             vec3 skyColor; float haze;
             vec3 bounceColor; float nearPlane;
             vec3 hazeColor; float farPlane;
-            vec4 walker;
         };
 
         """;
@@ -129,6 +128,7 @@ public static class Surfaces
 
     /// <summary>Blades sway in the wind and make room for whoever walks there.</summary>
     const string GrassVertex = Bones + """
+        uniform vec4 _PlayerPos;
         out vec3 place, normal, tone;
         out float gloss;
 
@@ -139,9 +139,9 @@ public static class Surfaces
             place = vec3(dot(x, p), dot(y, p), dot(z, p));
             float height = max(place.y - foot.y, 0.0) / 0.3;
             place.xz += height * 0.03 * vec2(sin(time * 1.7 + foot.x * 0.6 + foot.z * 0.4), 0.6 * sin(time * 1.3 + foot.z * 0.7));
-            vec2 away = foot.xz - walker.xz;
-            float near = 1.0 - smoothstep(0.0, walker.w, length(away));
-            if (near > 0.0 && abs(foot.y - walker.y) < 1.0)
+            vec2 away = foot.xz - _PlayerPos.xz;
+            float near = 1.0 - smoothstep(0.0, 0.9, length(away));
+            if (near > 0.0 && abs(foot.y - _PlayerPos.y) < 1.0)
             {
                 place.xz += height * near * 0.3 * normalize(away + vec2(0.001, 0.0));
                 place.y -= height * near * 0.08;
@@ -161,9 +161,20 @@ public static class Surfaces
         in vec3 place, normal;
         uniform vec4 area;
         uniform sampler2D map, detail;
-        uniform vec4 grass, meadow, path, yard, water, foam, bank;
+        uniform vec4 grass, meadow, path, yard, bank, _WaterColor, _WaveColor;
+        uniform float paving;
 
         float cut(float value, float edge) { float w = fwidth(value) * 0.7 + 0.002; return smoothstep(edge - w, edge + w, value); }
+
+        // Flagstones with round corners in staggered rows, each of its own tone.
+        vec3 stones(vec2 at)
+        {
+            at /= vec2(0.8, 1.2);
+            at.y += 0.5 * floor(at.x);
+            float luck = fract(sin(dot(floor(at), vec2(12.9898, 78.233))) * 437.585);
+            float rim = length(max(abs(fract(at) - 0.5) * vec2(0.8, 1.2) - vec2(0.26, 0.46), 0.0));
+            return (0.97 + 0.07 * luck) * mix(vec3(1), vec3(1.0, 0.95, 0.93), step(0.8, fract(luck * 7.0))) * mix(vec3(1), vec3(0.89, 0.87, 0.86), smoothstep(0.09, 0.13, rim));
+        }
 
         void main()
         {
@@ -173,7 +184,9 @@ public static class Surfaces
             vec3 color = mix(grass.rgb, meadow.rgb, cut(texture(detail, place.xz / 64.0).b, 0.5));
             color *= 1.0 + mark.r * 0.10;
             color = mix(color, color * vec3(0.80, 0.86, 0.66), cut(max(kind.r, kind.g), 0.40));
-            color = mix(color, path.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.r) - mark.g * 0.10), cut(kind.r, 0.5));
+            vec3 way = path.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.r) - mark.g * 0.13);
+            if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), path.rgb * stones(place.xz), cut(kind.r, 0.84));
+            color = mix(color, way, cut(kind.r, 0.5));
             color = mix(color, yard.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.g) - mark.g * 0.10), cut(kind.g, 0.5));
             color *= 1.0 - 0.42 * kind.a;
             color = pow(color, vec3(2.2));
@@ -181,10 +194,13 @@ public static class Surfaces
             {
                 // The far bank of the water shows its side: earth, as deep as the water lies below the grass.
                 float far = texture(map, uv + vec2(-0.45, 0.27) / area.zw).b;
-                vec3 wet = mix(pow(water.rgb, vec3(2.2)), pow(foam.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b + 0.025 * sin(time * 1.1 + place.x * 0.5 + place.z * 0.35)));
+                vec3 wet = mix(pow(_WaterColor.rgb, vec3(2.2)), pow(_WaveColor.rgb, vec3(2.2)), 1.0 - cut(kind.b, 0.62 + 0.05 * mark.b + 0.025 * sin(time * 1.1 + place.x * 0.5 + place.z * 0.35)));
                 // Ripples drift, and come and go in patches.
                 float ripple = texture(detail, vec2(-place.z, place.x) / 16.0 + vec2(time * 0.01, 0.004 * sin(time * 0.8 + place.z * 0.6))).r;
                 wet *= 1.0 + ripple * (0.26 + 0.2 * sin(time * 0.9 + place.x * 0.8 + 2.0 * sin(place.z * 0.5)));
+                // It is darker where it is deep.
+                float deep = texture(map, uv + vec2(-3.0, 0.6 * sin(place.z * 0.5 + time * 0.4)) / area.zw).b * texture(map, uv + vec2(2.0, 0) / area.zw).b * kind.b;
+                wet *= mix(vec3(1), vec3(0.72, 0.8, 0.92), deep * (0.6 + 0.4 * cut(texture(detail, place.xz / 40.0 + vec2(0, time * 0.002)).b, 0.5)));
                 wet = mix(pow(bank.rgb, vec3(2.2)), wet, cut(far, 0.5));
                 color = mix(color, wet, cut(kind.b, 0.5));
             }

@@ -20,7 +20,6 @@ struct WorldInputs
     public Vector3 SkyColor; public float Haze;
     public Vector3 BounceColor; public float Near;
     public Vector3 HazeColor; public float Far;
-    public Vector4 Walker;
 
     public static WorldInputs Of(Camera camera, int shadowSize, out Sight sight)
     {
@@ -34,7 +33,6 @@ struct WorldInputs
             Eye = camera.Eye, Reach = camera.Reach, Near = camera.Near, Far = camera.Far,
             Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor, BounceColor = light.BounceColor, HazeColor = light.HazeColor,
             Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0, Haze = camera.Settings.HasHaze ? 1 : 0,
-            Walker = Grass.Walker.Exists() ? new(Grass.Walker.Drawn.Translation, 0.7f) : new(0, float.MinValue, 0, 0.7f),
         };
     }
 

@@ -12,8 +12,8 @@ public sealed class Material(string shader) : IShared
     /// <summary>The ordinary painted surface of models.</summary>
     public static readonly Material Paint = new("Paint");
 
-    /// <summary>Blades that sway in the wind and make room for walkers.</summary>
-    public static readonly Material Grass = new("Grass");
+    /// <summary>Blades that sway in the wind and make room for whoever stands at "_PlayerPos": nobody, until a copy is told.</summary>
+    public static readonly Material Grass = new Material("Grass").Set("_PlayerPos", new Vector4(0, -1000, 0, 0));
 
     public string Shader { get; } = shader;
 

@@ -98,6 +98,9 @@ public sealed class PathGrid : SceneComponent
     /// <summary>The place itself if people can walk there.</summary>
     public Vector3 NearestFree(Vector3 place) => IsFree(place) ? place : ToWorld(map!.NearestFree(ToMap(place)), place.Y);
 
+    /// <summary>In the world that was scanned last; straight if there is none.</summary>
+    public static Route Way(Vector3 from, Vector3 to) => Current?.Find(from, to) ?? new([from, to with { Y = from.Y }]);
+
     /// <summary>All at the height of the start. A way between the same cells is not searched twice.</summary>
     public Route Find(Vector3 from, Vector3 to)
     {

@@ -42,7 +42,7 @@ public sealed class PathRequester : SceneComponent
     {
         var told = answer;
         answer = null;
-        told?.Invoke(PathGrid.Current?.Find(from, to) ?? new([from, to with { Y = from.Y }]));
+        told?.Invoke(PathGrid.Way(from, to));
     }
 
     internal static void AnswerWaiting()

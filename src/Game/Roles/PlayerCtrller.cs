@@ -34,6 +34,8 @@ public class PlayerCtrller : RoleWorkerCtrller
         AddComponent(new PlayerMoveComponent("Movement", m_WalkSpeed / m_MaxSpeed));
         backpack = AddComponent(new RoleBackpackComponent(m_RoleTypeId, m_RoleWorkerId, forceClean: false));
         AddComponent(new RoleToolbagComponent());
+        if (m_AnimMixer != null)
+            AddComponent(new RoleSitComponent(m_AnimMixer, m_AnimSO));
         m_AudioListenerObj = new("Player_AL");
         m_AudioListenerObj.Add<AudioListener>();
         m_ForwardMovement = true;

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -10,6 +11,7 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
     /// <summary>Nobody sees what waits there.</summary>
     static readonly Vector3 farAway = new(-5000);
 
+    readonly Dictionary<string, SceneObject> m_DictDynamicEffs = [];
     SceneObject m_EffRoot = null!;
 
     public void InitEffectControl()
@@ -22,17 +24,38 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
 
     /// <param name="callback">Gets the effect; not called if there is no effect of that name.</param>
     /// <param name="isScale">At its own size, whatever happened to it before.</param>
-    public void PlayPosEffect(string effName, Vector3 pos, Action<ParticleCtrller?>? callback = null, bool isScale = true)
+    public void PlayPosEffect(string effName, Vector3 pos, Action<ParticleCtrller?>? callback = null, bool isScale = true) =>
+        GenEffWithPool(effName, template => Play(template, pos, callback, isScale));
+
+    /// <summary>So that its first play does not come late.</summary>
+    /// <param name="limit">So many copies lie ready.</param>
+    public void PreLoadWithPool(string effName, int limit) => GenEffWithPool(effName, template =>
+    {
+        List<SceneObject> copies = [];
+        while (copies.Count < limit)
+            copies.Add(Clones.Take(template, m_EffRoot.Transform));
+        copies.ForEach(copy => Clones.GiveBack(copy));
+    });
+
+    /// <summary>Loaded once; from then on the answer comes at once.</summary>
+    void GenEffWithPool(string effName, Action<SceneObject> use)
     {
         if (string.IsNullOrEmpty(effName))
             return;
-        // Loaded once; from then on the answer comes at once.
+        if (m_DictDynamicEffs.TryGetValue(effName, out var known))
+        {
+            use(known);
+            return;
+        }
         AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(effName, (template, _) =>
         {
             if (template == null)
+            {
                 Log.e("eff load failed: " + effName);
-            else
-                Play(template, pos, callback, isScale);
+                return;
+            }
+            m_DictDynamicEffs.TryAdd(effName, template);
+            use(m_DictDynamicEffs[effName]);
         });
     }
 
@@ -46,4 +69,18 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
         var control = effect.GetOrAdd<ParticleCtrller>();
         callback?.Invoke(control);
     }
+
+    /// <summary>Plays particles that the caller owns, from their beginning.</summary>
+    public void PlayParticleSystem(SceneObject effect, Vector3 pos)
+    {
+        if (effect.Get<ParticleSystem>() is not { } particles)
+            return;
+        particles.Clear();
+        effect.Transform.SetParent(m_EffRoot.Transform);
+        effect.Transform.Position = pos;
+        particles.Play();
+    }
+
+    /// <summary>Ends all effects that are playing.</summary>
+    public void RecycleAll() => m_EffRoot.GetAllBelow<ParticleCtrller>().ForEach(effect => effect.DestroyEffect(true));
 }

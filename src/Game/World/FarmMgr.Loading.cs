@@ -33,7 +33,7 @@ public sealed partial class FarmMgr
         RailwayMgr.S.Init();
         m_LoadPhase = -1;
         CheckPreloadPahase();
-        DataAnalysisMgr.S.ResetEventMap().AddEventParam("lang", App.Device.Language).CustomEventDic("p_sys_lang", ZOVA.ThinkingData);
+        GameReports.Send("p_sys_lang", ("lang", App.Device.Language));
         Maps.mapStarData.GetCurMapStarData().CheckFunctionUnlock();
     }
 

@@ -101,6 +101,8 @@ public sealed partial class FarmMgr
         }
         else
             EnterMap();
+        // The window may have been minimised behind the curtain.
+        OfferOfflineReward();
     }
 
     void EnterMap()
@@ -129,7 +131,7 @@ public sealed partial class FarmMgr
         GameMgr.S.StartGuide();
     }
 
-    static void ReportNewWorld() => DataAnalysisMgr.S.ResetEventMap().CustomEventDic(Define.EVENT_ENTER_NEW_WORLD, ZOVA.ThinkingData);
+    static void ReportNewWorld() => GameReports.Send(Define.EVENT_ENTER_NEW_WORLD);
 
     /// <summary>The map could not be loaded.</summary>
     void GoTo(int map)

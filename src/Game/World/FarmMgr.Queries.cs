@@ -73,7 +73,7 @@ public sealed partial class FarmMgr
         }, duration);
         if (Preferences.Has(ResearchShown))
             return;
-        DataAnalysisMgr.S.ResetEventMap().CustomEventDic(Define.EVENT_GUIDE_RESEARCH_CAM, ZOVA.ThinkingData);
+        GameReports.Send(Define.EVENT_GUIDE_RESEARCH_CAM);
         Preferences.Set(ResearchShown, 1);
     }
 

@@ -9,6 +9,9 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>How much later, in seconds.</summary>
     const float Softness = 0.12f;
 
+    /// <summary>In windows narrower than this it steps back, so that one still sees what lies to the left and right.</summary>
+    const float NarrowestAspect = 0.78f, FarthestStep = 1.4f;
+
     Transform? target;
     Vector3 speed;
 
@@ -24,11 +27,10 @@ public sealed class FollowCamera : SceneComponent
     {
         get
         {
-            var camera = Object.Get<Camera>();
-            if (LeastWidth <= 0 || camera == null)
+            if (Object.Get<Camera>() is not { } camera)
                 return Offset;
             var seen = 2 * Offset.Length() * MathF.Tan(camera.FieldOfView * MathF.PI / 360) * camera.Aspect;
-            return Offset * MathF.Max(1, LeastWidth / seen);
+            return Offset * MathF.Max(MathF.Max(1, LeastWidth / seen), MathF.Min(NarrowestAspect / camera.Aspect, FarthestStep));
         }
     }
 
@@ -50,7 +52,14 @@ public sealed class FollowCamera : SceneComponent
 
     protected override void OnLateFrame()
     {
-        if (!MovesInSteps && target.Exists())
+        if (!MovesInSteps)
+            Advance();
+    }
+
+    /// <summary>By one frame.</summary>
+    public void Advance()
+    {
+        if (target.Exists())
             Approach(target.Drawn.Translation, Clock.UnscaledDelta);
     }
 

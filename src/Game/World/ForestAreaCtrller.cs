@@ -67,6 +67,9 @@ public class ForestAreaCtrller : BuildingCtrller
         m_ObjSouthWall.Transform.MoveLocalYTo(-5, 0.5f).OnComplete(ShowWall);
     }
 
+    /// <summary>All of its trees grow anew, at once.</summary>
+    public void OnRainGrow(int key, params object[] args) => Trees.ForEach(tree => tree.Regrow());
+
     /// <summary>Points at a tree until it is felled or cut up.</summary>
     void OnGuideCommandStart(int key, params object[] args)
     {

@@ -20,6 +20,7 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     /// <summary>Stands wherever no thing is that could be followed.</summary>
     Transform m_TrsVirtualAim = null!;
     Transform? m_TransDefault;
+    float m_OriginFOV;
     int m_OffsetIndex;
     /// <summary>The player's own choice.</summary>
     int m_LastOffsetIndex;
@@ -28,6 +29,7 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     public bool m_IsCamMove { get; private set; }
 
     public int zoomIndex => m_OffsetIndex;
+    public Vector3 camPosition => Transform.Position;
     public Camera? mainCam => Cameras.Main;
 
     public override void OnSingletonInit()
@@ -37,8 +39,25 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
         m_VirtualCam = new SceneObject("Camera", null, Object).Add<FollowCamera>();
         m_VirtualCam.Transform.LocalRotation = m_OriginRotate;
         m_VirtualCam.Offset = m_Offsets[0];
-        Cameras.Main = m_VirtualCam.Object.Add<Camera>();
+        m_OriginFOV = m_VirtualCam.Object.Add<Camera>().FieldOfView;
+        ChangeToMainCamera();
     }
+
+    /// <summary>It takes over from whichever camera has shown the world meanwhile.</summary>
+    public void ChangeToMainCamera() => Cameras.Main = m_VirtualCam.Object.Get<Camera>();
+
+    /// <summary>Distance, lens and direction are at once as in the beginning.</summary>
+    public void ResetCam()
+    {
+        Tweens.Kill(m_VirtualCam);
+        Tweens.Kill(m_VirtualCam.Transform);
+        m_OffsetIndex = m_LastOffsetIndex = 0;
+        (m_VirtualCam.Offset, m_VirtualCam.Transform.LocalRotation) = (m_Offsets[0], m_OriginRotate);
+        m_VirtualCam.Object.Get<Camera>()!.FieldOfView = m_OriginFOV;
+    }
+
+    /// <summary>It follows now, without waiting for the end of the frame.</summary>
+    public void ManualTick() => m_VirtualCam.Advance();
 
     /// <summary>Back to the player. With none it is the same player as before.</summary>
     public void SetDefaultTarget(Transform? target)

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -159,4 +160,10 @@ public class TreeCtrller : SceneComponent
     }
 
     protected override void OnDestroyed() => StopTimer();
+}
+
+public sealed class TreeComparer : IEqualityComparer<TreeCtrller>
+{
+    public bool Equals(TreeCtrller? one, TreeCtrller? other) => one?.Object.Id == other?.Object.Id;
+    public int GetHashCode(TreeCtrller tree) => tree.Object.Id;
 }

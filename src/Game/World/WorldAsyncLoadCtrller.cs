@@ -7,12 +7,16 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A piece of a world that is loaded after its land.</summary>
-public sealed class WorldPart
+public class WorldPart
 {
     /// <summary>Below its parent.</summary>
     public Vector3 pos;
     public AssetReference obj2Load = null!;
 }
+
+public sealed class ForestAssetReference : WorldPart;
+
+public sealed class FactoryLineAssetReference : WorldPart;
 
 /// <summary>On the root of a world: brings its forests and buildings one after the other, and then looks where one can walk.</summary>
 public sealed class WorldAsyncLoadCtrller : SceneComponent
@@ -21,9 +25,9 @@ public sealed class WorldAsyncLoadCtrller : SceneComponent
 
     [Authored] public Transform m_TrsContentRoot = null!;
     [Authored] public Transform m_TrsForesetRoot = null!;
-    [Authored] public WorldPart[] m_Forests = [];
+    [Authored] public ForestAssetReference[] m_Forests = [];
     [Authored] public WorldPart m_WareHouses = null!;
-    [Authored] public WorldPart[] m_Factories = [];
+    [Authored] public FactoryLineAssetReference[] m_Factories = [];
     [Authored] public WorldPart m_VehicleHouses = null!;
 
     readonly List<SceneObject> m_LoadedObjs = [];

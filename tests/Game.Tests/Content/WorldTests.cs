@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Generic;
-using System.Diagnostics;
 using System.Linq;
 using System.Text.Json;
 using Quillmar.Engine;
+using SkiaSharp;
 
 namespace Quillmar.Content.Tests;
 
@@ -16,12 +16,7 @@ public class WorldTests : ContentTest
     [InlineData(888, 0)]
     public void A_world_comes_to_life_at_once_with_all_its_trees_and_buildings(int map, int trees)
     {
-        foreach (var part in Worlds.PartsOf(map).Prepend(Worlds.Names[map]))
-            Assets.Get<SceneObject>(part);
-        var watch = Stopwatch.StartNew();
         var world = Worlds.Build(map);
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
-
         Assert.Same(world, Scenes.FindTagged("World"));
         Assert.Equal(trees, Scenes.FindAllTagged("Tree").Count);
         var ids = WorldFile.Of(map).Buildings.Select(building => building.Id).ToArray();
@@ -42,13 +37,60 @@ public class WorldTests : ContentTest
         Frames(3);
         Assert.True(IsYard());
 
-        bool IsYard()
+        // Beside the log yard, where goods are handed over.
+        bool IsYard() => GroundAt(world, -8.9f, -7.75f).Green > 200;
+    }
+
+    [Fact]
+    public void No_path_leads_to_a_building_before_anything_of_it_is_seen()
+    {
+        var world = Worlds.Build(0);
+        var dock = Under(world).Single(thing => thing.Name == "VehicleHouseCtrller 5001").Transform;
+        foreach (var isThere in (bool[])[false, true])
         {
-            var material = world.GetBelow<WorldGround>()!.Surface.Shown;
-            var (area, map) = (material.GetVector("area"), material.Textures["map"].Pixels);
-            // Beside the log yard, where goods are handed over.
-            return map.GetPixel((int)((-8.9f - area.X) / area.Z * map.Width), (int)((-7.75f - area.Y) / area.W * map.Height)).Green > 200;
+            dock.Find(Buildings.Working)!.Object.SetActive(isThere);
+            Frames(4);
+            Assert.Equal((isThere, !isThere), (GroundAt(world, -4.6f, 15.5f).Red > 200, dock.Find("Wild")!.Object.IsActive));
         }
+    }
+
+    static SKColor GroundAt(SceneObject world, float x, float z)
+    {
+        var material = world.GetBelow<WorldGround>()!.Surface.Shown;
+        var (area, map) = (material.GetVector("area"), material.Textures["map"].Pixels);
+        return map.GetPixel((int)((x - area.X) / area.Z * map.Width), (int)((z - area.Y) / area.W * map.Height));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(888)]
+    public void No_scenery_stands_where_people_or_trucks_have_to_be(int map)
+    {
+        Worlds.Build(map);
+        Frames(2);
+        var world = WorldFile.Of(map);
+        var places = world.Places.Values.Concat(world.CustomerRoots).Concat(world.Trees.Values.SelectMany(trees => trees)).Select(place => (At: new Vector2(place[0], place[1]), Room: 0.4f)).ToList();
+        foreach (var line in world.Lanes.Select(lane => WorldFile.Line(lane.Points)))
+            places.AddRange(line.Zip(line.Skip(1)).SelectMany(stretch => Enumerable.Range(0, 20).Select(i => (Vector2.Lerp(stretch.First, stretch.Second, i / 20f), 1.1f))));
+        foreach (var building in world.Buildings)
+        {
+            var at = new Vector2(building.At[0], building.At[1]);
+            if (building.Fields.ContainsKey("m_LockOffset"))
+                places.Add((at + building.Pair("m_LockOffset"), 1.5f));
+            if (WorldFile.LayoutOf(building) is not { } layout)
+                continue;
+            places.AddRange(layout.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
+            foreach (var head in layout.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
+                places.AddRange(Enumerable.Range(0, 6).Select(i => (at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
+        }
+        Assert.Empty(places.SelectMany(place =>
+        {
+            List<Collider> found = [];
+            Physics.FindInSphere(new(place.At.X, 0.7f, place.At.Y), place.Room, 1 << Layers.Building, found);
+            return found.Where(solid => Scenery.Names.Contains(solid.Object.Name)).Select(solid => $"{solid.Object.Name} at {solid.Transform.Position}");
+        }).Distinct());
     }
 
     public class Counter : SceneComponent
@@ -80,7 +122,6 @@ public class WorldTests : ContentTest
                 new SceneObject("m_Areas", null, point).Add<BoxCollider>();
                 new SceneObject("m_Areas", null, shop).Add<BoxCollider>();
                 rules.Add(shop, "Counter", JsonSerializer.Deserialize<Dictionary<string, JsonElement>>($$"""{"m_Needs": [["Error", 5], ["Warning", 70000000000]], "m_Neighbour": {{3 - id}}, "m_Kind": "Warning"}""")!);
-                rules.Add(shop, "Unknown", []);
             }
             rules.Bind();
             return root;

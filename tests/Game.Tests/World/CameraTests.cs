@@ -51,6 +51,14 @@ public class CameraTests : GameTest
         Assert.Equal((false, true), (Cam.m_IsCamMove, stick.IsEnabled));
     }
 
+    [Fact]
+    public void In_a_tall_window_it_steps_back()
+    {
+        App.Device = new NoDevice { Screen = (720, 1280) };
+        Play(2);
+        Shows(player.Position, 45);
+    }
+
     [Theory]
     [InlineData("lock lock free", false)]
     [InlineData("lock lock free free", true)]

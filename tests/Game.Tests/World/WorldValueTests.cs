@@ -14,6 +14,19 @@ public class WorldValueTests : YardTest
     [InlineData(1e6, 240)]
     public void Four_hours_away_are_paid_at_most(double seconds, int minutes) => Assert.Equal(minutes, FarmMgr.MinutesOf(seconds));
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(4, 0)]
+    public void Water_takes_on_the_colours_of_the_map(int map, float red)
+    {
+        Maps.SetLastPlayNormalMapIndex(map);
+        var water = new SceneObject("Water").Add<MeshRenderer>();
+        water.Object.Add(new WaterColorCtrller { m_WaterMesh = water, m_LstColorParams = [.. Enumerable.Range(0, 3).Select(i => new WaterColorParam { colorBase = new(i, 0, 1, 1) })] });
+        EventSystem.S.Send(EventID.OnWorldLoaded);
+        Assert.Equal(new(red, 0, 1, 1), water.Shown.GetVector("_WaterColor"));
+        Assert.Equal(default, water.SharedMaterial.GetVector("_WaterColor"));
+    }
+
     [Fact]
     public void Rewards_are_counted_in_the_best_goods_that_the_player_can_sell()
     {

@@ -79,9 +79,12 @@ public sealed partial class EmployeeMgr
         if (winners.Count == 0)
             return winners;
         EventSystem.S.Send(EventID.OnMgrHire, winners);
-        GameReports.Send(Define.EVENT_HIRE_MGR, "hire mgr error:", ("p_reward_info", rewardInfo), ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
+        SendRewardEvt(rewardInfo);
         return winners;
     }
+
+    public void SendRewardEvt(string rewardInfo) =>
+        GameReports.Send(Define.EVENT_HIRE_MGR, "hire mgr error:", ("p_reward_info", rewardInfo), ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
 
     /// <summary>For as many winners as there can be. A group that does not say what each of them gets is passed over.</summary>
     static int[] FindPrizes(string rewardInfo, int candidates)

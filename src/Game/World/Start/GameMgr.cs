@@ -22,15 +22,16 @@ public sealed class GameMgr : AbstractModuleMgr, ISingleton
 
     protected override void OnActorAwake() => ShowLogoPanel();
 
-    protected override void OnActorStart() => AddMonoCom<StartProcessModule>().SetFinishListener(OnPrerequisiteFinish);
+    protected override void OnActorStart() => AddMonoCom<StartProcessModule>().SetFinishListener(TryStartGameplay);
 
     void ShowLogoPanel()
     {
         UIDataModule.RegisterStaticPanel();
-        UIMgr.S.OpenTopPanel(UIID.LogoPanel, null, (Action)OnPrerequisiteFinish);
+        UIMgr.S.OpenTopPanel(UIID.LogoPanel, null, (Action)TryStartGameplay);
     }
 
-    void OnPrerequisiteFinish()
+    /// <summary>One of the two things that the play waits for has happened.</summary>
+    void TryStartGameplay()
     {
         if (++m_GameplayInitSchedule != 2)
             return;

@@ -1,4 +1,5 @@
 using System;
+using System.Net.NetworkInformation;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -35,8 +36,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     {
         DataCustomMgr.S.Init();
         IapRewardMgr.S.Init();
-        EffectControl.S.InitEffectControl();
-        InitAudio();
+        LoadGlobalRes();
         EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnGamePauseChange);
         EventSystem.S.Register(EngineEventID.OnApplicationFocusChange, OnGameFocusChange);
         EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, static (_, _) => AutoTranslationImg.ReTranslationAll());
@@ -45,6 +45,14 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
         ScheduleNotification();
     }
+
+    public void LoadGlobalRes()
+    {
+        EffectControl.S.InitEffectControl();
+        InitAudio();
+    }
+
+    public bool CheckisOnline() => NetworkInterface.GetIsNetworkAvailable();
 
     void InitAudio()
     {
