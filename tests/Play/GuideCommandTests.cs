@@ -180,7 +180,7 @@ public class GuideCommandTests : GuidedGame
         {
             board.ShowTalk(key);
             Assert.InRange(board.m_TxtTalk.LineCount, 1, 2);
-            Assert.Equal(board.m_TxtTalk.Text.Split('\n').Length, board.m_TxtTalk.LineCount);
+            Assert.InRange(board.m_TxtTalk.PreferredWidth, 0, board.m_TxtTalk.RectTransform.Width);
         });
     }
 }
