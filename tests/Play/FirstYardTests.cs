@@ -18,11 +18,11 @@ public class FirstYardTests : PlayedGame
         var tree = World.GetAreaTrees(1)!.MinBy(tree => Vector3.Distance(tree.Transform.Position, Player.Transform.Position))!;
         WalkTo(tree.Transform.Position, 0.8f);
         Until(() => tree.state == TreeStateEnum.Fallen, 10);
-        // The trunk lies beside the stump.
-        WalkTo(tree.GetTrsInteract()!.Position with { Y = 0 }, 0.8f);
-        Until(() => Has(ItemTypeEnum.Wood) > 0, 10);
+        // He cuts up the trunk from where he stands.
+        Until(() => tree.state == TreeStateEnum.Stump, 10);
 
         var logs = Has(ItemTypeEnum.Wood);
+        Assert.True(logs >= 2);
         WalkTo(yard.m_TriggerEnter.middle);
         Until(() => Has(ItemTypeEnum.Wood) == 0, 3);
         Assert.Equal(5 * logs, Has(ItemTypeEnum.Coin));

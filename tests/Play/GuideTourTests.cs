@@ -16,8 +16,6 @@ public class GuideTourTests : GuidedGame
     /// <summary>What happens once at every step.</summary>
     Action? interruption;
 
-    static int Stars => Maps.GetMapStarLevel(0);
-
     [Theory]
     [InlineData(1280, 720, true)]
     [InlineData(720, 1280, false)]
@@ -120,6 +118,8 @@ public class GuideTourTests : GuidedGame
             Reach(4);
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
+        else if (!IsOver(30))
+            SaveForBoardSaw();
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
         else if (!IsOver(35))
@@ -132,23 +132,24 @@ public class GuideTourTests : GuidedGame
 
     static void Reach(int level)
     {
-        while (Stars < level)
+        while (Maps.GetMapStarLevel(0) < level)
             Maps.mapStarData.AddMapExp(10, 0);
-        while (level == 2 && Upgrade(10103) < 6) { }
     }
 
-    static int Upgrade(int id)
+    void SaveForBoardSaw()
     {
-        var upgrade = Maps.GetCurMapUpgradeData().GetUpgradeItem(id)!;
-        if (upgrade.GetCurrentLevel() < 6)
-            upgrade.Upgrade(isFree: true, isCombine: false);
-        return upgrade.GetCurrentLevel();
+        if (Has(ItemTypeEnum.Coin) < 30000)
+            PackMgr.S.AddPlayerItem(30000, ItemTypeEnum.Coin);
+        if (((int[])[1101, 2101]).FirstOrDefault(id => World.GetAcitveBuilding(id) == null) is > 0 and var machine)
+            BuyBuilding(World.GetBuilding(machine)!);
     }
 
     /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
     static void AskForStar()
     {
-        while (Upgrade(Speed) < 4) { }
+        Distracts = null;
+        while (Maps.GetCurMapUpgradeData().GetUpgradeItem(Speed) is { } speed && speed.GetCurrentLevel() < 4)
+            speed.Upgrade(isFree: true, isCombine: false);
         WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
         Play(0.5);
         Tap(UIID.WorldNormalUIPanel, $"machine{Debarker}");

@@ -72,7 +72,7 @@ public abstract class GuidedGame : OwnerGame
     {
         for (var deeds = 0; !isEnough(); deeds++)
         {
-            Assert.True(deeds < mostDeeds, $"He gets no further than the steps [{string.Join(", ", Running)}]: {Hint}");
+            Assert.True(deeds < mostDeeds, $"He gets no further than the steps [{string.Join(", ", Running)}], after the guides {string.Join(", ", Ended.Keys)}");
             Follow();
         }
     }
@@ -97,7 +97,7 @@ public abstract class GuidedGame : OwnerGame
         else if (Arrow is { } goal)
             Go(goal);
         else
-            EarnUntilNews();
+            EarnUntil(() => News > 0);
     }
 
     protected virtual void Read(int step)
@@ -108,10 +108,10 @@ public abstract class GuidedGame : OwnerGame
         Play(ReadingSeconds - 0.5);
     }
 
-    /// <summary>He drops his work when a guide has something new for him, or a window opens by itself.</summary>
-    protected void EarnUntilNews()
+    /// <summary>He drops his work also when the camera leaves him or a window opens by itself.</summary>
+    protected void EarnUntil(Func<bool> isEnough)
     {
-        Distracts = () => News > 0 || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
         try
         {
             Earn();
@@ -145,13 +145,13 @@ public abstract class GuidedGame : OwnerGame
         Stand(shop.m_TriggerMoney, ItemTypeEnum.Crystal);
     }
 
-    /// <summary>He looks at a window for a moment, and closes it unless a hand comes.</summary>
-    protected static void Leave()
+    /// <summary>He looks at a window for a moment, and closes it.</summary>
+    protected static void Leave(bool waitsForHand = true)
     {
         Play(2.5);
         if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard { m_BtnTake.Object.IsActive: true })
             Tap(SDKUI.AdCard, "m_BtnTake");
-        else if (Hand == null && !SeesWorld && IsPlaying())
+        else if ((Hand == null || !waitsForHand) && !SeesWorld && IsPlaying())
             GoBack();
     }
 

@@ -237,6 +237,25 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void The_time_in_one_world_is_paid_by_the_other_also_after_a_restart()
+    {
+        GoTo(MapData.FurnitureWorld);
+        DevelopedMap.Buy();
+        Frames(3300, 0.1);
+        Restart(End.Quit);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+        Restart(End.Quit);
+        Assert.False(IsOpen(UIID.OfflinePanel));
+
+        LeavePanels();
+        Frames(3100, 0.1);
+        Restart(End.Quit);
+        GoTo(MapData.FurnitureWorld);
+        Play(1);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(5)), TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+    }
+
+    [Fact]
     public void Long_pauses_add_up_and_both_worlds_pay_for_them()
     {
         GoTo(MapData.FurnitureWorld);

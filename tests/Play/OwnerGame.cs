@@ -134,7 +134,7 @@ public abstract class OwnerGame : PlayedGame
     }
 
     /// <summary>Stands on the pay area until it is his, and fetches the goods that it asks for.</summary>
-    void BuyBuilding(BuildingCtrller plot)
+    protected void BuyBuilding(BuildingCtrller plot)
     {
         var area = plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
         foreach (var goods in plot.m_UnlockNeeds)

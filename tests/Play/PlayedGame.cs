@@ -106,6 +106,9 @@ public abstract class PlayedGame : GameTest
                 Hold(new(Vector3.Dot(way, camera.Right), Vector3.Dot(way, away)));
                 if (Touches.IsOverInterface)
                     GoBack();
+                // A joystick that was locked meanwhile wants a new grip.
+                else if (Joystick.Find("Movement") is { IsHeld: false })
+                    Release();
                 return Left().Length() < near || isEnough?.Invoke() == true;
             });
         }

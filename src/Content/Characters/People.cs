@@ -93,7 +93,7 @@ static class People
         reach.Layer = Layers.Reach;
         var ball = reach.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (1.2f, true);
-        var chips = Effects.Add("m_PsChips", Effects.Chip, Effects.Splinters, reach, new(0, 0.6f, 0));
+        var chips = Effects.Add("m_PsChips", Effects.Chip, Effects.Chips, reach, new(0, 0.6f, 0));
         (chips.Transform.LocalAngles, chips.StaysBehind) = (new(0, 180, 0), true);
     });
 

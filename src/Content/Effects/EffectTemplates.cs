@@ -85,12 +85,17 @@ static class EffectTemplates
 
     static readonly Picture chevron = new("Chevron", 55, 70, (canvas, area) =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = area.Width * 0.24f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = area.Width * 0.2f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         var path = new SKPathBuilder();
         path.MoveTo(area.Left + area.Width * 0.16f, area.MidY + area.Height * 0.16f);
         path.LineTo(area.MidX, area.MidY - area.Height * 0.16f);
         path.LineTo(area.Right - area.Width * 0.16f, area.MidY + area.Height * 0.16f);
-        canvas.DrawPath(path.Detach(), paint);
+        using var line = path.Detach();
+        // A rim, for pale ground.
+        using var rim = paint.Clone();
+        (rim.Color, rim.StrokeWidth) = (Skin.Color(Skin.Ink, 0.55f), area.Width * 0.32f);
+        canvas.DrawPath(line, rim);
+        canvas.DrawPath(line, paint);
     });
 
     /// <summary>White chevrons that run along the way.</summary>

@@ -15,12 +15,8 @@ public static class Effects
     public static readonly Mesh Puff = new ModelBuilder().Paint(0xEDE6DA, 0xFFFFFF).Blob(Vector3.Zero, 0.25f, 0.08f, seed: 1, softness: 0.8f).Build(0);
     public static readonly Mesh Spark = new ModelBuilder().Paint(0xFFF08C, 0.5f).Lathe([new(0, -0.2f), new(0.08f, 0), new(0, 0.2f)], 4, 10).Build(0);
 
-    /// <summary>Wood chips that jump off a trunk, along the object's forward axis: towards the one who hits it.</summary>
+    /// <summary>Wood chips that jump off a trunk, along the object's forward axis and far to both sides, out from under the branches.</summary>
     public static readonly Flight Chips = Burst(10, 0.65f, (i, t) =>
-        new Vector3(Chance.Between(-1.6f, 1.6f, i), Chance.Between(1.6f, 3.4f, i, 1), Chance.Between(0.8f, 2.2f, i, 2)) * t + new Vector3(0, -6 * t * t, 0));
-
-    /// <summary>The same from an axe in the forest: far to both sides, out from under the branches.</summary>
-    public static readonly Flight Splinters = Burst(10, 0.65f, (i, t) =>
         new Vector3((i % 2 == 0 ? 1 : -1) * Chance.Between(1.2f, 3.2f, i), Chance.Between(2.8f, 4.8f, i, 1), Chance.Between(0.6f, 2.6f, i, 2)) * t + new Vector3(0, -7.5f * t * t, 0), 1.4f);
 
     /// <summary>Leaves that sail down after a blow.</summary>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -12,7 +13,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     /// <summary>Where the colours of a quad come from: a layer of the sheet, or one of these.</summary>
     const float OwnTexture = -1, Plain = -2;
 
-    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, and the share of a turn that is seen.</summary>
+    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, the share of a turn that is seen, and its light.</summary>
     record struct Instance(Vector4 Upper, Vector4 Lower, Vector4 Part, Vector4 Clip, Vector4 Color, Vector4 Kind);
 
     /// <summary>Instances that are drawn together.</summary>
@@ -20,7 +21,9 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
 
     readonly GL gl = world.GL;
     readonly Pictures pictures = new(world.GL);
-    readonly Dictionary<string, Shader> shaders = [];
+
+    /// <summary>Compiled now, no frame has to wait for them.</summary>
+    readonly Dictionary<string, Shader> shaders = InterfaceShaders.Names.ToDictionary(name => name, name => Compile(world.GL, name));
     readonly List<Instance> instances = [];
     readonly List<Batch> batches = [];
     readonly uint array = world.GL.GenVertexArray(), buffer = world.GL.GenBuffer();
@@ -78,7 +81,7 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         else if (texture != 0)
             CollectionsMarshal.AsSpan(batches)[^1].Texture = texture;
         instances.Add(new(new(place.TopLeft, place.TopRight.X, place.TopRight.Y), new(place.BottomLeft, place.BottomRight.X, place.BottomRight.Y),
-            place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, 0)));
+            place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, quad.Light)));
     }
 
     uint TextureOf(object texture)
@@ -148,11 +151,13 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     {
         if (shaders.TryGetValue(name, out var shader))
             return shader;
-        var fragment = InterfaceShaders.Fragment(name);
-        if (fragment == null)
-            EngineLog.Error($"The interface has no shader {name}");
-        return shaders[name] = fragment == null ? ShaderOf("") : new(gl, $"Interface {name}", InterfaceShaders.Vertex, fragment);
+        if (InterfaceShaders.Names.Contains(name))
+            return shaders[name] = Compile(gl, name);
+        EngineLog.Error($"The interface has no shader {name}");
+        return shaders[name] = shaders[""];
     }
+
+    static Shader Compile(GL gl, string name) => new(gl, $"Interface {name}", InterfaceShaders.Vertex, InterfaceShaders.Fragment(name));
 
     public void Dispose()
     {

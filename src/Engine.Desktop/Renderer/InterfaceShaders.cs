@@ -19,7 +19,7 @@ public static class InterfaceShaders
         out vec2 uv, place;
         out float gl_ClipDistance[4];
         flat out vec4 color;
-        flat out float source, gray, sweep;
+        flat out float source, gray, sweep, light;
         out vec2 around;
 
         void main()
@@ -35,6 +35,7 @@ public static class InterfaceShaders
             source = kind.x;
             gray = kind.y;
             sweep = kind.z;
+            light = kind.w;
             around = (corner - 0.5) * vec2(distance(upper.xy, upper.zw), distance(upper.xy, lower.xy));
             gl_Position = vec4(place / size * 2.0 - 1.0, 0, 1);
         }
@@ -47,7 +48,7 @@ public static class InterfaceShaders
     const string Surface = Version + """
         in vec2 uv, place;
         flat in vec4 color;
-        flat in float source, gray, sweep;
+        flat in float source, gray, sweep, light;
         in vec2 around;
         uniform sampler2DArray sheet;
         uniform sampler2D single;
@@ -77,6 +78,7 @@ public static class InterfaceShaders
             }
             if (gray > 0.0)
                 result.rgb = vec3(dot(result.rgb, vec3(0.35, 0.41, 0.06)), dot(result.rgb, vec3(0.16, 0.58, 0.06)), dot(result.rgb, vec3(0.16, 0.41, 0.22))) + vec3(0.13, 0.12, 0.11) * result.a;
+            result.rgb = min(result.rgb * (1.0 + 0.07 * light) + 0.03 * light * result.a, result.a);
         }
         """;
 
@@ -138,5 +140,7 @@ public static class InterfaceShaders
     /// <param name="paint">The function "vec4 paint()" with the inputs that the material sets.</param>
     public static void Add(string name, string paint) => surfaces[name] = paint;
 
-    internal static string? Fragment(string name) => surfaces.TryGetValue(name, out var paint) ? Surface + paint + Main : null;
+    internal static IEnumerable<string> Names => surfaces.Keys;
+
+    internal static string Fragment(string name) => Surface + surfaces[name] + Main;
 }

@@ -23,6 +23,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     static GameWindow? current;
 
     readonly WindowOptions options;
+    readonly MouseShapes mouse;
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly InterfaceRenderer overlay;
@@ -66,7 +67,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         Renderer = new(GL, options.Quality);
         overlay = new(Renderer);
 
-        current = this;
+        (current, mouse) = (this, new());
         SDL_AddEventWatch(&WhileResizing, 0);
         (App.Device, Cameras.Device, GameLoop.Draw) = (this, Renderer, Draw);
     }
@@ -220,6 +221,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         var passed = options.IsSteady ? FrameTime : Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
         lastFrame = now;
         GameLoop.Frame(passed);
+        mouse.Show(Hover.Follow(SDL_GetMouseFocus() == window ? Input.Pointer : null));
         if (options.Pictures.TryGetValue(++frames, out var file))
             SavePicture(file);
         if (isHidden && (Interface.Quads.Length > 0 && Interface.LacksPictures != true || Clock.RealNow > LongestHidden))
@@ -285,6 +287,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         if (current != this)
             return;
         current = null;
+        mouse.Dispose();
         SDL_RemoveEventWatch(&WhileResizing, 0);
         GameLoop.Draw = null;
         if (Cameras.Device == Renderer)

@@ -93,7 +93,8 @@ public class Joystick : SceneComponent
         if (InputField.Focused != null)
             return default;
         var way = new Vector2(Sum(Key.D, Key.Right) - Sum(Key.A, Key.Left), Sum(Key.W, Key.Up) - Sum(Key.S, Key.Down));
-        return way == default ? default : Vector2.Normalize(way);
+        // Below a veil nobody walks, neither by the pointer nor by the keys.
+        return way == default || Touches.IsWorldCovered ? default : Vector2.Normalize(way);
 
         static int Sum(Key key, Key other) => Input.IsHeld(key) || Input.IsHeld(other) ? 1 : 0;
     }

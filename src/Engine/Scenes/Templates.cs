@@ -36,6 +36,7 @@ public static class Templates
     /// A clone named "Name(Clone)" that has taken over all authored fields. References to parts of the template lead to
     /// the clone's own parts. Below an inactive parent it runs no hook until it becomes active.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // Or it is compiled anew in the middle of the first large panel.
     public static SceneObject Instantiate(SceneObject template, Transform? parent = null)
     {
         var parts = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);

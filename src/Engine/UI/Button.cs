@@ -8,6 +8,9 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
 {
     const float DownSeconds = 0.05f, UpSeconds = 0.15f, Sink = 8, Squeezed = 0.94f, Bounce = 1.05f;
 
+    /// <summary>In canvas units: a large card shrinks and grows by no more.</summary>
+    const float Farthest = 24;
+
     static readonly List<Button> moving = [];
 
     static Button() => Statics.OnReset(moving.Clear);
@@ -30,6 +33,9 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     bool isDown, isInside;
     double downSince;
     float progress = 1, from = 1;
+
+    /// <summary>What was pressed, as the player sees it.</summary>
+    RectTransform? body;
 
     /// <summary>Switched off, it looks off and gives no clicks.</summary>
     public bool IsInteractable
@@ -103,7 +109,8 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
 
     void Move()
     {
-        (from, progress) = (this.RectTransform.Motion.Scale, 0);
+        body ??= Hover.FaceOf(Object);
+        (from, progress) = (body?.Motion.Scale ?? 1, 0);
         if (!moving.Contains(this))
             moving.Add(this);
         ShowState();
@@ -139,14 +146,17 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
 
     void Show()
     {
-        var (scale, sunk) = (1f, 0f);
+        if (body == null)
+            return;
+        var (scale, sunk, most) = (1f, 0f, Farthest / MathF.Max(body.Width, body.Height));
+        var (squeezed, bounce) = (MathF.Max(Squeezed, 1 - most), MathF.Min(Bounce, 1 + most));
         if (IsHeld && Pressed == null)
-            scale = float.Lerp(from, Squeezed, progress);
+            scale = float.Lerp(from, squeezed, progress);
         else if (IsHeld)
             sunk = progress;
         else if (progress < 1)
-            scale = progress < 0.5f ? float.Lerp(from, Bounce, progress * 2) : float.Lerp(Bounce, 1, progress * 2 - 1);
-        this.RectTransform.Motion = (scale, new(0, -Sink * sunk));
-        this.RectTransform.DrawnBy?.MarkChanged();
+            scale = progress < 0.5f ? float.Lerp(from, bounce, progress * 2) : float.Lerp(bounce, 1, progress * 2 - 1);
+        body.Motion = (scale, new(0, -Sink * sunk));
+        body.DrawnBy?.MarkChanged();
     }
 }

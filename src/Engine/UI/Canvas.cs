@@ -216,6 +216,8 @@ public class Canvas : SceneComponent
             return;
         if (rect.IsOnPixels)
             here.Round(rect);
+        if (rect.Light > here.Light)
+            here.Light = rect.Light;
         if (rect.Motion.Scale != 1)
             here.Grow(rect);
         if (rect.Graphic is { } graphic && rect.Object.Layer != Interface.HiddenLayer)

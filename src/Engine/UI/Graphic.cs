@@ -72,7 +72,8 @@ public abstract class Graphic : SceneComponent
             sharpness = Interface.Scale;
         var isAtRest = MathF.Abs(scale - shownScale) < 0.0005f * scale || MathF.Abs(scale - sharpness) < 0.0005f * scale;
         shownScale = scale;
-        if (isAtRest)
+        // What waits as a speck is about to grow, and would do so as a blur.
+        if (isAtRest && scale > 0.05f * Interface.Scale)
             sharpness = scale;
         wanted = sharpness;
         return isAtRest;

@@ -47,8 +47,8 @@ public sealed class Painter
             return;
         (this.graphic, this.view) = (graphic, view);
         var width = MathF.Sqrt(frame.M11 * frame.M11 + frame.M12 * frame.M12);
-        // Shrunk to nothing.
-        if (width == 0)
+        // Shrunk to nothing, but for rounding. Such a size must not become the one for which its pictures are painted.
+        if (width < 0.0001f)
             return;
         var isAtRest = graphic.Settle(width, out scale);
         IsSettling |= !isAtRest;
@@ -190,6 +190,7 @@ public sealed class Painter
         Sweep = sweep,
         Color = color,
         Clip = view.Clip,
+        Light = view.Light,
         IsGray = view.IsGray || graphic.IsGray || graphic.IsOff || graphic.Material?.Shader == Graphic.Gray.Shader,
         Material = graphic.Material?.Shader == Graphic.Gray.Shader ? null : graphic.Material,
     });

@@ -36,6 +36,9 @@ public struct Quad
     /// <summary>Drawn in pale grey: cannot be used now.</summary>
     public bool IsGray;
 
+    /// <summary>From 0 to 1: a little lighter, under the mouse.</summary>
+    public float Light;
+
     /// <summary>A shader of its own, such as the hole in the tutorial's mask.</summary>
     public Material? Material;
 }

@@ -36,20 +36,13 @@ public class RectTransform : Transform
     internal (float Scale, Vector2 ChildrenOffset) Motion = (1, default);
 
     /// <summary>Drawn off its place and size while it comes or goes; nothing else knows of it.</summary>
-    internal Passage Passage
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            DrawnBy?.MarkChanged();
-        }
-    } = Passage.There;
+    internal Passage Passage { get; set => Redraw(ref field, value); } = Passage.There;
+
+    /// <summary>From 0 to 1: drawn lighter with all that lies on it, because the mouse points at it.</summary>
+    internal float Light { get; set => Redraw(ref field, value); }
 
     /// <summary>On its way out, or not quite there yet: it still takes touches, but nothing in it answers.</summary>
-    internal bool IsLeaving;
+    public bool IsLeaving;
 
     /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
     public bool IsOnPixels;
@@ -302,6 +295,14 @@ public class RectTransform : Transform
         };
         copy.CopyPlace(this);
         return copy;
+    }
+
+    void Redraw<T>(ref T look, T value) where T : IEquatable<T>
+    {
+        if (look.Equals(value))
+            return;
+        look = value;
+        DrawnBy?.MarkChanged();
     }
 }
 

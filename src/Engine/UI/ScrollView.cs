@@ -210,9 +210,14 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
 
     public void OnWheel(PointerEvent pointer)
     {
+        if (Range == default)
+        {
+            Transform.Parent?.Object.GetAbove<ScrollView>()?.OnWheel(pointer);
+            return;
+        }
         Velocity = Vector2.Zero;
         // Turned down, it shows what follows: the content goes up, or to the left.
-        wheelWay += (ScrollsVertically ? new Vector2(0, -WheelStep) : new(WheelStep, 0)) * pointer.Wheel;
+        wheelWay += (Range.Y > 0 ? new Vector2(0, -WheelStep) : new(WheelStep, 0)) * pointer.Wheel;
     }
 
     protected internal override void OnLateFrame()

@@ -31,6 +31,13 @@ public static class Touches
     /// <summary>A control lies under the pointer.</summary>
     public static bool IsOverInterface => Touchable.Find(Input.Pointer) != null;
 
+    /// <summary>Something that takes touches reaches from the top of the window to its bottom, as a veil or a page does.</summary>
+    internal static bool IsWorldCovered => Touchable.Find(new(1, Interface.Pixels.Y / 2))?.RectTransform.Height >= Interface.Size.Y - 1;
+
+    /// <summary>What would get a click there. While the pointer is held, only what it went down on can get one.</summary>
+    internal static SceneObject? ClickableAt(Vector2 place) =>
+        Handler<IPointerClick>(Touchable.Find(place)?.Object) is { } found && (!isHeld || found == clickable) ? found : null;
+
     /// <summary>To the components of this object alone, whatever lies over it.</summary>
     public static void SendDown(SceneObject target) => Tell<IPointerDown>(target, static (component, pointer) => component.OnPointerDown(pointer));
     public static void SendUp(SceneObject target) => Tell<IPointerUp>(target, static (component, pointer) => component.OnPointerUp(pointer));

@@ -4,7 +4,7 @@ using Matrix3x2 = System.Numerics.Matrix3x2;
 namespace Quillmar.Engine;
 
 /// <summary>What everything above a control does to the way it is seen. The clip is left, bottom, right and top in pixels.</summary>
-record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Canvas Canvas, Matrix3x2? Motion)
+record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Canvas Canvas, Matrix3x2? Motion, float Light = 0)
 {
     public readonly Matrix3x2 ToPixels(RectTransform rect) => Motion is { } motion ? rect.ToPixels * motion : rect.ToPixels;
 

@@ -32,6 +32,7 @@ public partial class BuildingCtrller : EntityMonoBase
     [Authored] public bool m_CanAddExp;
 
     protected BuildingStateEnum m_State;
+    protected BuildingRuntimeData? m_RTData;
     readonly EventRegisterHelper events = new(EventSystem.S);
     readonly List<BuildingTrigger> watched = [];
 
@@ -56,7 +57,7 @@ public partial class BuildingCtrller : EntityMonoBase
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        m_State = BuildingStateEnum.Hidden;
+        (m_State, m_RTData) = (BuildingStateEnum.Hidden, new(this));
         foreach (var part in (ReadOnlySpan<Transform?>)[m_TrsActiveBuild, m_TrsLockBuild, m_TrsLockedPlayerLv])
             part?.Object.SetActive(false);
         Listen(EventID.OnBuildingUnlock, OnBuildingUnlock);
@@ -153,6 +154,7 @@ public partial class BuildingCtrller : EntityMonoBase
     {
         base.OnDesotrySelf();
         events.UnRegisterAll();
+        m_RTData = null;
         foreach (var area in watched)
             (area.onEnter, area.onStay, area.onExit) = (null, null, null);
         watched.Clear();

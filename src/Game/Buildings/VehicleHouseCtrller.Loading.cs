@@ -108,6 +108,7 @@ public partial class VehicleHouseCtrller
         (piece.Position, piece.Rotation) = giver.backpack?.top ?? (giver.Transform.Position + Vector3.UnitY, giver.Transform.Rotation);
         piece.StopGliding();
         flying.Add(piece);
+        piece.TurnLocallyTo(new Vector3(0, -90, 0), 0.2f);
         piece.JumpTo(truck.Transform.Position + Vector3.UnitY, 1.5f, 0.2f).OnComplete(() =>
         {
             flying.Remove(piece);

@@ -43,7 +43,8 @@ public sealed class GuideModule : AbstractModule
             typeof(HometownResTrigger), typeof(SubUIClosedTrigger), typeof(CustomTopPanelTrigger), typeof(BattleEntranceTrigger), typeof(BattleStartTrigger),
             typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger), typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
             typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger), typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
-            typeof(FrontPanelTrigger), typeof(InWorldTrigger), typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(LessonDueTrigger), typeof(LessonKnownTrigger),
+            typeof(FrontPanelTrigger), typeof(OnMapTrigger), typeof(InWorldTrigger), typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(MachineFedTrigger),
+            typeof(LessonDueTrigger), typeof(LessonKnownTrigger),
         ], GuideMgr.S.RegisterGuideTrigger);
 
     public void InitCustomCommand() =>

@@ -23,15 +23,16 @@ public sealed partial class FarmMgr
 
     void CheckOfflineReward()
     {
-        var seconds = GameplayMgr.S.cachedOfflineSec;
+        var seconds = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
         GameplayMgr.S.cachedOfflineSec = 0;
-        if (seconds < Define.OFFLINE_MIN_SEC)
-        {
-            EventSystem.S.Send(EventID.CheckSignable);
-            return;
-        }
         OweInTown(seconds);
-        UIMgr.S.OpenPanel(UIID.OfflinePanel, MinutesOf(seconds));
+        // The last run of the game may have ended in the town.
+        if (Preferences.GetFloat(LeftForTown) < 0)
+            seconds += (long)TakeTimeSince(LeftForTown);
+        if (seconds >= Define.OFFLINE_MIN_SEC)
+            UIMgr.S.OpenPanel(UIID.OfflinePanel, MinutesOf(seconds));
+        else
+            EventSystem.S.Send(EventID.CheckSignable);
     }
 
     /// <summary>The game goes on after a pause. While no world runs, the reward waits for the next one.</summary>
@@ -44,7 +45,7 @@ public sealed partial class FarmMgr
         var isTown = m_GameMode == RavazeRoveZide.Furniture;
         // The other world pays when he comes there.
         if (isTown)
-            Preferences.Set(LeftForTown, Preferences.GetFloat(LeftForTown) - seconds);
+            MoveBack(LeftForTown, seconds);
         else
             OweInTown(seconds);
         UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
@@ -52,36 +53,43 @@ public sealed partial class FarmMgr
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
 
-    /// <summary>The seconds of play begin anew with each start of the game.</summary>
-    static void ResetOfflineClocks()
+    /// <summary>The seconds of play begin anew with each start of the game. A stamp below 0 lies before it, and is not paid yet.</summary>
+    void ResetOfflineClocks()
     {
         foreach (var key in (string[])[LeftForTown, LeftTown])
-            if (Preferences.Has(key))
+            if (Preferences.GetFloat(key) > 0)
                 Stamp(key);
+        EventSystem.S.Register(EngineEventID.OnApplicationQuit, (_, _) => MoveBack(m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown, Clock.Now));
+    }
+
+    static void MoveBack(string key, double seconds)
+    {
+        if (Preferences.Has(key))
+            Preferences.Set(key, (float)(Preferences.GetFloat(key) - seconds));
     }
 
     static void Stamp(string key) => Preferences.Set(key, (float)Clock.Now);
 
     /// <summary>A normal map pays for the time in the furniture town.</summary>
-    public void CheckFurnitureCauseOffline() => PayForTimeSince(LeftForTown, UIID.OfflinePanel);
+    public void CheckFurnitureCauseOffline() => PayFor(TakeTimeSince(LeftForTown), UIID.OfflinePanel);
 
     /// <summary>The furniture town pays for the time away from it.</summary>
     public void CheckFurnitureOfflineReward()
     {
-        if (m_WillShowFurnitureOfflineMin == 0)
-        {
-            PayForTimeSince(LeftTown, UIID.FurnitureOfflinePanel);
-            return;
-        }
-        UIMgr.S.OpenPanel(UIID.FurnitureOfflinePanel, m_WillShowFurnitureOfflineMin);
+        PayFor(TakeTimeSince(LeftTown) + m_WillShowFurnitureOfflineMin * 60, UIID.FurnitureOfflinePanel);
         m_WillShowFurnitureOfflineMin = 0;
     }
 
-    static void PayForTimeSince(string key, UIID panel)
+    static double TakeTimeSince(string key)
     {
         var seconds = Clock.Now - Preferences.GetFloat(key, (float)Clock.Now);
+        Stamp(key);
+        return Math.Max(0, seconds);
+    }
+
+    static void PayFor(double seconds, UIID panel)
+    {
         if (seconds >= Define.OFFLINE_MIN_SEC)
             UIMgr.S.OpenPanel(panel, MinutesOf(seconds));
-        Stamp(key);
     }
 }

@@ -189,6 +189,20 @@ public class CanvasTests : InterfaceTest
     }
 
     [Fact]
+    public void A_spark_that_rested_at_almost_no_size_is_sharp_when_it_flies()
+    {
+        var spark = Make<Image>(Root, 40, 40);
+        spark.Picture = Square("spark", new(20, 20, 20, 20));
+        foreach (var scale in (float[])[1e-7f, 1e-7f, 1e-7f, 0.5f])
+        {
+            spark.Transform.LocalScale = new(scale);
+            Frames(1);
+            _ = Interface.Quads;
+        }
+        Assert.Equal(Interface.Scale, Interface.Quads[0].Sharpness);
+    }
+
+    [Fact]
     public void A_growing_window_needs_no_new_pictures_until_it_rests()
     {
         var window = Make<Image>(Root, 400, 300);

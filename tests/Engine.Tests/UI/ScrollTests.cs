@@ -96,6 +96,19 @@ public class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void A_list_that_finds_room_leaves_the_wheel_to_the_page()
+    {
+        var page = List();
+        var inner = MakeSeen<ScrollView>(page.Content.Object, 400, 500);
+        inner.RectTransform.At(new(0.5f, 1));
+        inner.Content = Make<Image>(inner.Object, 400, 300).RectTransform;
+        Move(0, 0);
+        Input.ReportWheel(-1);
+        Play(1);
+        Assert.Equal(180, page.Content.AnchoredPosition.Y, 0.01);
+    }
+
+    [Fact]
     public void A_row_of_cards_in_a_page_leaves_the_other_direction_to_the_page()
     {
         var page = List();

@@ -218,4 +218,18 @@ public class AudioTests : GameTest
         data.SortAsFileName();
         Assert.Equal(["step_1", "step_2", "step_10"], data.audioClipList.Select(clip => clip.Name));
     }
+
+    [Fact]
+    public void A_source_that_is_used_again_forgets_where_it_was()
+    {
+        var player = new SceneObject("Player").Add<AudioListener>().Object;
+        player.Transform.Position = new(40, 0, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            AudioMgr.S.PlaySound3D("ding", player);
+            Play(0.5);
+            Assert.Equal("ding", ear.Heard);
+            Play(1);
+        }
+    }
 }

@@ -63,12 +63,13 @@ public class DownloadTests : GameTest
     [InlineData("NetImage:", "missing.png", "404")]
     [InlineData("NetText:", "missing.txt", "404")]
     [InlineData("NetImage:", null, "")]
+    [InlineData("NetImage:http://127.0.0.1:1/", "nobody-there.png", "WWW Errors:")]
     [InlineData("NetText:ftp://", "x", "ftp")]
     [InlineData("LocalMusic:", "nothing.wav", "WWW Errors:")]
     public void What_cannot_be_had_is_an_ordinary_answer(string prefix, string? file, string problem)
     {
         server.Files["broken.png"] = [1, 2, 3];
-        Assert.False(Load(prefix + (file == null || prefix.Contains("ftp") ? file : server.Address + file)));
+        Assert.False(Load(prefix + (file == null || prefix.Contains("://") ? file : server.Address + file)));
         if (problem != "")
             ExpectLog(problem);
         Assert.Empty(Directory.GetFiles(FilePath.persistentDataPath4Photo));

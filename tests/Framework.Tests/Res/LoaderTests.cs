@@ -16,6 +16,7 @@ public class LoaderTests : GameTest
     {
         Assets.Register("Loaded/Axe", () => new Tool("Axe"));
         Assets.Register("Loaded/Saw", () => new Tool("Saw"));
+        Assets.Register("Loaded/Glow", () => new Material("Switch").Set("_Radium", 1));
     }
 
     void Hear(bool isSuccess, IRes res) => heard.Add($"{res.name} {isSuccess}");
@@ -206,5 +207,17 @@ public class LoaderTests : GameTest
         thing.Object.Destroy();
         Frames(2);
         Assert.Equal(0, ResMgr.S.totalResCount);
+    }
+
+    [Fact]
+    public void Shaders_are_found_once_they_are_loaded()
+    {
+        Assert.Null(ShaderFinder.FindShaderByFileName("Resources/Loaded/Glow"));
+        ExpectLog("Not Find Shader:Resources/Loaded/Glow");
+        Assert.Equal(0, ShaderFinder.FindShader("Switch").GetNumber("_Radium"));
+        ResHolder.S.LoadAllShader(["Resources/Loaded/Glow", "Resources/Loaded/Axe"]);
+        Frames(3);
+        Assert.Equal(1, ShaderFinder.FindShader("Switch").GetNumber("_Radium"));
+        Assert.Same(ShaderFinder.FindShader("Switch"), ShaderFinder.FindShaderByFileName("Resources/Loaded/Glow"));
     }
 }

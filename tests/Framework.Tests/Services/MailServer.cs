@@ -35,7 +35,7 @@ sealed class MailServer : IDisposable
                 using (var client = listener.AcceptTcpClient())
                     Talk(client.GetStream());
         }
-        catch (Exception exception) when (exception is SocketException or IOException or ObjectDisposedException or System.Security.Authentication.AuthenticationException)
+        catch (Exception exception) when (exception is SocketException or IOException or InvalidOperationException or System.Security.Authentication.AuthenticationException)
         {
             // The other side, or the test, has ended it.
         }

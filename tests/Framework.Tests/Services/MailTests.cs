@@ -49,11 +49,14 @@ public class MailTests : GameTest
         Assert.Contains("filename=save.txt", mail);
     }
 
-    [Fact]
-    public void A_server_that_nobody_vouches_for_gets_no_password()
+    [Theory]
+    [InlineData(true, "studio@example.com")]
+    [InlineData(false, "the studio <")]
+    public void No_password_goes_out_with_an_unknown_certificate_or_a_malformed_address(bool isEncrypted, string receiver)
     {
-        using var server = new MailServer(isEncrypted: true);
-        Use(server, isEncrypted: true);
+        using var server = new MailServer(isEncrypted);
+        Use(server, isEncrypted);
+        config.m_MailReceiver = receiver;
         var isFailed = false;
         EngineLog.Written += Hear;
         MailMgr.S.SendFeedbackMail("Ann", "ann@example.com", "Hello");

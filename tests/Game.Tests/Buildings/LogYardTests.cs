@@ -91,13 +91,17 @@ public class LogYardTests : YardTest
         Buy();
         var (first, second) = (Hire(-1, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -1.5f)), Hire(-2, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -4)));
         var empty = Listen(EventID.OnRolePackEmpty);
+        RunAt(speed);
         EventSystem.S.Send(EventID.OnEmpCarryIn, second, 101);
         EventSystem.S.Send(EventID.OnEmpCarryIn, first, 101);
+        while (Store.lstUnstackItems.Count == 0)
+            Frames(1);
+        Frames(17);
+        Assert.Equal(1 + (int)(speed * 17 / 60 * 20), Store.lstUnstackItems.Count);
         Play(3);
         Assert.Equal([-1, -2], empty.Select(args => args.Int(0)));
         Assert.Equal((20, 100L), (Store.lstUnstackItems.Count, Coins));
 
-        RunAt(speed);
         var full = Listen(EventID.OnRolePackFull);
         first.Transform.Position = Yard.m_TrsPointOut.Position;
         Play(0.2);
@@ -129,6 +133,22 @@ public class LogYardTests : YardTest
     }
 
     [Fact]
+    public void Who_waits_in_line_stands_on_his_place_and_looks_ahead()
+    {
+        Buy();
+        var exit = Yard.m_TrsPointOut;
+        var line = Enumerable.Range(1, 3).Select(i => Hire(-i, exit.Position + new Vector3(3 - 3 * i, 0, 3))).ToArray();
+        foreach (var worker in line)
+            EventSystem.S.Send(EventID.OnEmpCarryOut, worker, 101);
+        Play(5);
+        Assert.All(line, (worker, i) =>
+        {
+            Assert.InRange(Vector3.Distance(exit.Position + i * exit.Forward, worker.Transform.Position), 0, 0.02f);
+            Assert.InRange(Vector3.Dot(exit.Forward, worker.Transform.Forward), -1.01f, -0.99f);
+        });
+    }
+
+    [Fact]
     public void Every_load_is_told_as_one_sum()
     {
         Buy();
@@ -136,7 +156,8 @@ public class LogYardTests : YardTest
         {
             Carry(6, ItemTypeEnum.Wood);
             StandAt(Yard.m_TriggerEnter, 0.5);
-            Assert.Equal("+30", Assert.Single(Scenes.FindComponents<GetPropTip>(), tip => tip.Object.IsActive).m_TxtNum.Text);
+            var tip = Assert.Single(Scenes.FindComponents<GetPropTip>());
+            Assert.Equal(("+30", Vector3.One), (tip.m_TxtNum.Text, tip.Transform.LocalScale));
             StandAt(Away, 1);
         }
     }

@@ -91,4 +91,16 @@ public class FrameworkPanelTests : InterfaceTest
         Play(5);
         Assert.Equal(-1, UIMgr.S.FindTopPanel());
     }
+
+    [Fact]
+    public void A_message_that_is_repeated_quickly_does_not_pile_up()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            FloatMessage.S.ShowMsg("Too dear");
+            Play(0.1);
+        }
+        Play(1.5);
+        Assert.Equal(-1, UIMgr.S.FindTopPanel());
+    }
 }

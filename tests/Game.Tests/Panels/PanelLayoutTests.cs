@@ -43,14 +43,11 @@ public class PanelLayoutTests : ContentTest
         }
     }
 
-    /// <summary>These classes are being written.</summary>
-    static readonly string[] unfinished = [];
-
     /// <summary>No name without a field, no field without a box.</summary>
     [Fact]
     public void Classes_and_layouts_know_each_other()
     {
-        var problems = PanelTemplates.Names.ToDictionary(static name => name, static name =>
+        var problems = PanelTemplates.Names.SelectMany(static name =>
         {
             PanelBinder binder = null!;
             Templates.Build(() =>
@@ -61,8 +58,7 @@ public class PanelLayoutTests : ContentTest
             });
             return binder.Problems;
         });
-        Assert.Empty(problems.Where(panel => !unfinished.Contains(panel.Key)).SelectMany(panel => panel.Value));
-        Assert.All(unfinished, name => Assert.NotEmpty(problems[name]));
+        Assert.Empty(problems);
     }
 
     /// <summary>Ink and shadows that reach farther than the drawing says.</summary>

@@ -41,7 +41,9 @@ public class BonusTests : YardTest
     public void A_drop_box_comes_waits_half_a_minute_and_comes_again()
     {
         SellLogs();
-        Bonus.CheckBonusTime();
+        // As in a new game, where nothing was sold yet when the world began.
+        Bonus.leftBonusTime = -1;
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
         Play(80);
         Assert.Equal(0, Boxes);
         Play(12);

@@ -121,4 +121,17 @@ public class BuildingTests : RecordsTest
         Assert.Equal([101, 103], World.factoryData.GetData(1)!.lstTypesIn);
         Assert.Empty(World.factoryData.GetData(1)!.lstTypesOut);
     }
+
+    [Fact]
+    public void Upgrades_that_are_bound_in_a_circle_rise_by_one_level()
+    {
+        Parse(TDUpgradeConfTable.metaData, "Id Handler BindUpgradeIds", "7 Quillmar.Game.Tests.ThreeLevels 8", "8 Quillmar.Game.Tests.ThreeLevels 7");
+        var upgrades = World.mapData.GetCurMapUpgradeData();
+        var (first, second) = (upgrades.AddUpgradeItem(7)!, upgrades.AddUpgradeItem(8)!);
+        foreach (var (bought, level) in new[] { (first, 2), (second, 3) })
+        {
+            bought.Upgrade(isFree: true, isCombine: false);
+            Assert.Equal((level, level), (first.GetCurrentLevel(), second.GetCurrentLevel()));
+        }
+    }
 }

@@ -37,8 +37,6 @@ public class FileTests : ShippedTest
             var (types, names) = (lines[1], lines[2]);
             var isOfTexts = table.StartsWith("language");
             Rule(table, types.Length == names.Length && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).Order().SequenceEqual(names.Zip(types).Order()));
-            // A language replaces the whole table of texts.
-            Rule(table, !isOfTexts || !TDLanguageTable.dataList.Select(row => row.id).Except(lines.Skip(3).Select(line => line[0])).Any());
             for (var i = 0; i < lines.Length; i++)
             {
                 Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (isOfTexts || lines[i].All(cell => cell == cell.Trim())));
@@ -77,12 +75,17 @@ public class FileTests : ShippedTest
             }));
 
     [Fact]
-    public void Every_language_on_offer_has_its_texts()
+    public void Every_language_on_offer_has_its_texts_with_room_for_the_same_values()
     {
+        var english = TDLanguageTable.dataList;
         foreach (var language in LocalizationConfig.availableLanguages!)
         {
             I18Mgr.S.SwitchLanguage(language);
             Rule(language, I18Mgr.S.language == language && (language == Language.English || TDLanguageTable.GetLanguageMetaData() != TDLanguageTable.metaData));
+            var table = TDLanguageTable.GetLanguageMetaData();
+            table.onParse!(File.ReadAllBytes(Path.Combine(folder, table.tableName + ".txt")));
+            foreach (var text in english)
+                Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own) && own != "" && PlacesIn(own) == PlacesIn(text.value));
         }
     }
 

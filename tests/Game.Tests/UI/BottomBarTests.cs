@@ -37,12 +37,14 @@ public class BottomBarTests : HudTest
     {
         var research = Bar.m_LstBotBtns[(int)BottomMenuType.Research];
         Assert.Same(Graphic.Gray, research.m_ImgIcon.Material);
+        Assert.Equal([true, true, false, false, true], Bar.m_LstBotBtns.Select(tab => tab.m_GoLock.IsActive));
         Tap(BottomMenuType.Research);
         Play(0.2);
         Assert.Equal(BottomMenuType.Stage, Chosen);
         Assert.Contains("3", UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)!.Object.GetAllBelow<Label>().Single().Text);
         ReachStar(3);
         Assert.Null(research.m_ImgIcon.Material);
+        Assert.DoesNotContain(Bar.m_LstBotBtns, tab => tab.m_GoLock.IsActive);
     }
 
     /// <summary>Whoever comes back from the digging ground finds the world's tab, not half a shop.</summary>

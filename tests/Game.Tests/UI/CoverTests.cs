@@ -65,10 +65,12 @@ public class CoverTests : InterfaceTest
     [Fact]
     public void A_tap_beside_the_content_closes_a_panel_but_not_at_once()
     {
-        UIDataTable.AddPanelData(UIID.UserPanel, null, "UserPanel");
+        UIDataTable.AddPanelData(EngineUI.ExitPanel, null, "ExitPanel");
         UIDataTable.AddPanelData(EngineUI.MaskPanel, null, "MaskPanel");
-        var panel = Open<UserPanel>(UIID.UserPanel);
-        var content = panel.m_BtnOK.Object.GetAbove<Arriving>()!.Transform.Parent!.Object;
+        UIMgr.S.OpenPanel(EngineUI.ExitPanel);
+        Frames(5);
+        var panel = (ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!;
+        var content = panel.m_OkButton.Object.GetAbove<Arriving>()!.Transform.Parent!.Object;
         var mask = (ClosePanelMask)content.Add(new ClosePanelMask { m_Panel = panel, m_Delay = 0.5f, m_CheckOnlyTop = false });
         mask.AddGraphicRaycaster(panel.Object.Get<TouchCaster>());
         Tap(-900, 0);

@@ -71,6 +71,29 @@ public class WidgetTests : InterfaceTest
         Assert.Equal(LongToShortHelper.Long2ShortStr(to), text.Text);
     }
 
+    /// <summary>It emits for half a second of delay and the 3 s that its sparks live; the last of them flies on.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_effect_ends_by_itself_unless_it_is_kept(bool isKept)
+    {
+        var (thing, ends) = (new SceneObject("Effect"), 0);
+        thing.SetActive(false);
+        var sparks = thing.Add<ParticleSystem>();
+        (sparks.Flight, sparks.StartDelay, sparks.Duration, sparks.Loops) = (new(1, 3, static (_, _) => Matrix4x4.Identity), 0.5f, 2, true);
+        var effect = thing.Add<ParticleCtrller>();
+        (effect.needCache, effect.overCallback) = (false, () => ends++);
+        if (isKept)
+            effect.SetMaxTimeUseless(forever: true);
+        thing.SetActive(true);
+        Play(3.4);
+        Assert.True(sparks.Emits);
+        Play(0.2);
+        Assert.Equal((isKept, 0), (sparks.Emits, ends));
+        Play(5);
+        Assert.Equal((isKept, isKept ? 0 : 1), (thing.Exists(), ends));
+    }
+
     [Fact]
     public void Pictures_run_forwards_and_back()
     {

@@ -25,7 +25,7 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
 
     public void Bind(Box root)
     {
-        // Parts have their classes, even while nobody has written that of the panel. Several layouts can share one class.
+        // Parts have their classes also in a panel without one. Several layouts can share one class.
         if ((find(root.Name) ?? root.Offers.FirstOrDefault()?.Type) is { } type)
             Carry(root, type, []);
         else

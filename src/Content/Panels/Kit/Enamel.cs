@@ -8,7 +8,7 @@ public enum Press { Up, Down, Off }
 
 /// <summary>With a lip, which sinks when it is pressed. Low buttons keep their height, all others stretch.</summary>
 public sealed record Enamel(uint Color, Press Press, float Height)
-    : Surface($"Button {Color:X6} {Press} {Height}", 100, Height, Height < 90 ? new(42, Height / 2, 42, Height / 2 - 1) : new(42, 42, 42, 47), 18, (canvas, area) => Draw(canvas, area, Color, Press))
+    : Surface($"Button {Color:X6} {Press} {Height}", 100, Height, Height < 90 ? new(42, Height / 2, 42, Height / 2 - 1) : Press == Press.Down ? new(42, 48, 42, 41) : new(42, 42, 42, 47), 18, (canvas, area) => Draw(canvas, area, Color, Press))
 {
     static void Draw(SKCanvas canvas, SKRect area, uint color, Press press)
     {

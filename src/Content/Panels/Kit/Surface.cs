@@ -11,10 +11,13 @@ namespace Quillmar.Content;
 /// </summary>
 public record Surface(string Name, float Width, float Height, Border Border, int Outside, Action<SKCanvas, SKRect> Paint) : Look
 {
+    /// <summary>With no larger one it is painted within the frame: a button must not vanish while its pressed face is made.</summary>
+    const int SmallShadow = 20;
+
     static readonly ConcurrentDictionary<string, Picture> pictures = [];
 
     /// <summary>One for all surfaces of that name.</summary>
-    public Picture Picture => pictures.GetOrAdd(Name, static (name, surface) => new(name, surface.Width, surface.Height, surface.Paint) { Border = surface.Border, Outside = surface.Outside }, this);
+    public Picture Picture => pictures.GetOrAdd(Name, static (name, surface) => new(name, surface.Width, surface.Height, surface.Paint) { Border = surface.Border, Outside = surface.Outside, IsQuick = surface.Outside <= SmallShadow }, this);
 
     public override void Show(SceneObject thing) => thing.Add<Image>().Picture = Picture;
 }

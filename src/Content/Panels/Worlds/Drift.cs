@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 
 namespace Quillmar.Content;
@@ -13,6 +14,6 @@ sealed class Drift : SceneComponent
     protected override void OnStarted()
     {
         var home = this.RectTransform.AnchoredPosition;
-        Tweens.Value(-1, 1, Seconds, share => this.RectTransform.AnchoredPosition = home + Way * share).Eased(Ease.InOutSine).Looped(swings: true).For(this);
+        Tweens.Value(0, MathF.Tau, 2 * Seconds, turn => this.RectTransform.AnchoredPosition = home + Way * MathF.Sin(turn)).Looped().For(this);
     }
 }

@@ -14,29 +14,21 @@ public sealed partial class AddressableResMgr
     public AssetOperation LoadSceneAsync(string name, LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true) =>
         AddressedAssets.LoadScene(name, loadMode, activateOnLoad);
 
-    public AssetOperation LoadSceneAsync(string name, Action<Scene?, bool>? callback, LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true)
-    {
-        var operation = LoadSceneAsync(name, loadMode, activateOnLoad);
-        operation.Completed += done =>
+    public AssetOperation LoadSceneAsync(string name, Action<Scene?, bool>? callback, LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true) =>
+        LoadSceneAsync(name, loadMode, activateOnLoad).AddCompleteCallback(done =>
         {
             if (!done.IsSuccess)
                 Log.e($"Failed to load scene at address: {name}\n{done.Problem}");
             callback?.Invoke(done.Result as Scene, done.IsSuccess);
-        };
-        return operation;
-    }
+        });
 
-    public AssetOperation UnloadSceneAsync(Scene? scene, Action<bool>? callback = null)
-    {
-        var operation = AddressedAssets.UnloadScene(scene);
-        operation.Completed += done =>
+    public AssetOperation UnloadSceneAsync(Scene? scene, Action<bool>? callback = null) =>
+        AddressedAssets.UnloadScene(scene).AddCompleteCallback(done =>
         {
             if (!done.IsSuccess)
                 Log.e($"Failed to unload scene at address: {done.Address}\n{done.Problem}");
             callback?.Invoke(done.IsSuccess);
-        };
-        return operation;
-    }
+        });
 
     /// <summary>Takes what <see cref="LoadSceneAsync(string, LoadMode, bool)"/> gave.</summary>
     public AssetOperation UnloadSceneAsync(AssetOperation loaded, Action<bool>? callback = null) => UnloadSceneAsync(loaded.Result as Scene, callback);

@@ -48,12 +48,8 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
     }
 
     /// <summary>Clones the template into the active scene, or below a parent.</summary>
-    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback, Transform? parent = null)
-    {
-        var operation = AddressedAssets.Instantiate(assetName, parent);
-        operation.Completed += done => callback(done.Result as SceneObject, done.IsSuccess);
-        return operation;
-    }
+    public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback, Transform? parent = null) =>
+        AddressedAssets.Instantiate(assetName, parent).AddCompleteCallback(done => callback(done.Result as SceneObject, done.IsSuccess));
 
     public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback, Transform? parent = null) => InstantiateAsync(reference.Address, callback, parent);
 

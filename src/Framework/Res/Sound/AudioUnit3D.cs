@@ -28,6 +28,8 @@ public sealed class AudioUnit3D : AudioUnit
             var source = AudioMgr.S.TakeSource();
             (m_Source, source.Unit) = (source, this);
             source.Transform.SetParent(null, keepPlace: false);
+            // It still stands where it was heard last.
+            source.Transform.LocalPosition = Vector3.Zero;
         }
         if (root != null)
             m_Source.Transform.SetParent(root.Transform, keepPlace: false);

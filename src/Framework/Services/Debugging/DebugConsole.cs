@@ -20,22 +20,22 @@ sealed class DebugConsole : SceneComponent
 
     void Build()
     {
-        window = DebugOverlay.AddBox(Object, "Logger", 20, 20, 300, 500).Object;
+        window = DebugOverlay.AddBox(Object, "Logger", 20, 100, 1040, 900).Object;
         window.Add<DebugWindow>();
         var title = DebugOverlay.AddText((RectTransform)window.Transform, "Logger");
         title.Alignment = new(0.5f, 1);
 
-        var list = DebugOverlay.AddBox(window, "Lines", 0, 40, 300, 410);
+        var list = DebugOverlay.AddBox(window, "Lines", 0, 40, 1040, 810);
         list.Object.Add<Mask>();
         var content = new RectTransform().Fill();
         (content.AnchorMin, content.Pivot) = (new(0, 1), new(0, 1));
         lines = new SceneObject("Text", content, list.Object).Add<Label>();
-        (lines.FontSize, lines.HasTags, lines.Alignment) = (45, false, new(0, 1));
+        (lines.FontSize, lines.HasTags, lines.Alignment) = (32, false, new(0, 1));
         list.Object.Add<ScrollView>().Content = content;
 
-        DebugOverlay.AddButton(window, "清空", 0, 455, 80, logger.ClearLines);
-        DebugOverlay.AddButton(window, "合并信息", 85, 455, 125, () => logger.collapse = !logger.collapse);
-        DebugOverlay.AddButton(window, "复制", 215, 455, 80, logger.CopyLogsToClipboard);
+        DebugOverlay.AddButton(window, "清空", 0, 855, 120, logger.ClearLines);
+        DebugOverlay.AddButton(window, "合并信息", 130, 855, 160, () => logger.collapse = !logger.collapse);
+        DebugOverlay.AddButton(window, "复制", 300, 855, 120, logger.CopyLogsToClipboard);
         window.SetActive(false);
         DebugOverlay.AddButton(Object, "开关", 50, 50, 120, () => window.SetActive(!window.IsSelfActive));
     }

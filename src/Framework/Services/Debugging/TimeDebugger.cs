@@ -27,6 +27,9 @@ public sealed class TimeDebugger(string name)
     readonly Stack<TimeItem> m_BeginTimeLists = [];
     readonly List<TimeItem> m_EndTimeLists = [];
 
+    /// <summary>Switched off, nothing is written down.</summary>
+    public static bool SHOW_LOG { get; set; } = true;
+
     public static TimeDebugger S { get; } = new("Total");
 
     public TimeItem Begin(string name)
@@ -53,6 +56,8 @@ public sealed class TimeDebugger(string name)
     /// <summary>Writes down what took longer than so many milliseconds.</summary>
     public void Dump(int min)
     {
+        if (!SHOW_LOG)
+            return;
         var text = new StringBuilder($"Begin Dump Time Debugger :{name}\n\n");
         foreach (var item in m_EndTimeLists)
             if (item.passTime > min)

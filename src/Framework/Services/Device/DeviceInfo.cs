@@ -34,3 +34,9 @@ public static class DeviceInfoHelper
         return Preferences.GetText(IdKey);
     }
 }
+
+public static class AndroidDeviceID
+{
+    /// <summary>A computer has only the one number.</summary>
+    public static string GetOpenUdid() => DeviceInfoHelper.GetUUID();
+}

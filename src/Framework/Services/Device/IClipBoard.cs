@@ -19,3 +19,15 @@ public sealed class EditorClipBoard : IClipBoard
 
     public string GetText() => App.Device.Clipboard;
 }
+
+/// <summary>The same, but the player is told.</summary>
+public sealed class AndroidClipBoard : IClipBoard
+{
+    public void SetText(string str)
+    {
+        FloatMessage.S.ShowMsg("已复制");
+        App.Device.Clipboard = str;
+    }
+
+    public string GetText() => App.Device.Clipboard;
+}

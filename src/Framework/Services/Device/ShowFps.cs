@@ -37,7 +37,7 @@ public sealed class ShowFps : TMonoSingleton<ShowFps>
     {
         if (m_PerfOverlay.Exists())
             return;
-        var place = DebugOverlay.AddBox(DebugOverlay.Open("PerfOverlay", Object), "Box", 20, 20, 160, 50);
+        var place = DebugOverlay.AddBox(DebugOverlay.Open("PerfOverlay", Object), "Box", 190, 40, 160, 50);
         m_PerfOverlay = DebugOverlay.AddText(place, "", 36);
         Write();
     }

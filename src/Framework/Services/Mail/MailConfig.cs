@@ -32,6 +32,14 @@ public sealed class MailConfig
         }
     }
 
+    public static string mailSender => S?.m_MailSender ?? "";
+    public static string mailPWD => S?.m_MailPWD ?? "";
+    public static string mailReceiver => S?.m_MailReceiver ?? "";
+    public static string customSmtp => S?.m_CustomSmtp ?? "";
+    public static bool enableSSL => S?.m_EnableSSL ?? true;
+    public static int smtpPort => S?.m_SmtpPort ?? 0;
+    public static MailClientType mailClient => S?.m_MailClient ?? default;
+
     public string Host => m_MailClient switch
     {
         MailClientType.DEFAULT => m_DefaultSmtp,

@@ -23,10 +23,9 @@ public sealed class MailMgr : TSingleton<MailMgr>
             Log.e("Mail Error: there is no file " + attachmentPath);
             return;
         }
-        var mail = Write(config, name, addr, content, attachmentPath);
         Task.Run(async () =>
         {
-            var problem = await Send(config, mail);
+            var problem = await Send(config, () => Write(config, name, addr, content, attachmentPath));
             MainThread.Post(() => OnMailSendComplete(problem));
         });
     }
@@ -56,10 +55,12 @@ public sealed class MailMgr : TSingleton<MailMgr>
     }
 
     /// <summary>None if all went well. The server must show a valid certificate.</summary>
-    static async Task<Exception?> Send(MailConfig config, MimeMessage mail)
+    static async Task<Exception?> Send(MailConfig config, Func<MimeMessage> write)
     {
         try
         {
+            // An address may be malformed, the file unreadable.
+            using var mail = write();
             using var client = new SmtpClient();
             var encryption = !config.m_EnableSSL ? SecureSocketOptions.StartTlsWhenAvailable
                 : config.m_SmtpPort == 465 ? SecureSocketOptions.SslOnConnect : SecureSocketOptions.StartTls;

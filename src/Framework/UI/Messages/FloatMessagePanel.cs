@@ -24,6 +24,7 @@ public class FloatMessagePanel : AbstractPanel
     readonly Stack<FloatMsg> m_MsgList = [];
     GameObjectPool? m_GameObjectPool;
     double m_LastSendTime = double.NegativeInfinity;
+    string? lastMessage;
     int m_AnimItemCount;
     Vector4 m_InitColor;
 
@@ -56,7 +57,8 @@ public class FloatMessagePanel : AbstractPanel
             return;
         if (CheckIsShowAble())
             Show(new(msg));
-        else
+        // Ten quick taps on one button must not be answered for ten seconds.
+        else if (msg != lastMessage && !m_MsgList.Contains(new(msg)))
             m_MsgList.Push(new(msg));
     }
 
@@ -84,7 +86,7 @@ public class FloatMessagePanel : AbstractPanel
                 m_AnimItemCount--;
             });
         });
-        m_LastSendTime = Clock.RealNow;
+        (m_LastSendTime, lastMessage) = (Clock.RealNow, msg.message);
     }
 
     static Tween Fade(Graphic graphic, float alpha, float seconds) => Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds);

@@ -61,7 +61,7 @@ public sealed class MsgBox : TSingleton<MsgBox>
             (panel.uiStyle, panel.title, panel.context) = (style, content.Title, content.Context);
             (panel.okListener, panel.cancelListener) = (content.Ok, content.Cancel);
             (panel.okButtonTitle, panel.cancelButtonTitle) = (content.OkTitle, content.CancelTitle);
-            panel.hideMask = content.IsModal ? PanelHideMask.UnInteractive : PanelHideMask.None;
+            panel.isModal = content.IsModal;
         }
     }
 }

@@ -10,6 +10,9 @@ public class MsgBoxPanel : DialogPanel
     [Authored] public Button m_OkButton = null!, m_CancelButton = null!, m_CenterButton = null!;
     [Authored] public Label m_OkButtonText = null!, m_CancelButtonText = null!, m_CenterButtonText = null!;
 
+    /// <summary>Keeps the touches from the world, too. The shared one would lie among the panels that a modal box switches off.</summary>
+    [Authored] public SceneObject? m_Veil;
+
     MsgBoxUIStyle m_UIStyle;
 
     public Action? okListener { private get; set; }
@@ -18,6 +21,15 @@ public class MsgBoxPanel : DialogPanel
     public string context { set => m_Context.Text = value; }
     public string cancelButtonTitle { set => m_CancelButtonText.Text = string.IsNullOrEmpty(value) ? "Cancel" : value; }
     public string okButtonTitle { set => m_OkButtonText.Text = m_CenterButtonText.Text = string.IsNullOrEmpty(value) ? "OK" : value; }
+
+    public bool isModal
+    {
+        set
+        {
+            hideMask = value ? PanelHideMask.UnInteractive : PanelHideMask.None;
+            m_Veil?.SetActive(value);
+        }
+    }
 
     public MsgBoxUIStyle uiStyle
     {
@@ -44,6 +56,13 @@ public class MsgBoxPanel : DialogPanel
         m_OkButton.Clicked.Add(() => Answer(okListener));
         m_CenterButton.Clicked.Add(() => Answer(okListener));
         m_CancelButton.Clicked.Add(() => Answer(cancelListener));
+    }
+
+    /// <summary>The harmless answer, or the only one.</summary>
+    protected internal override int OnBackKeyDown()
+    {
+        Answer(CheckEnable(MsgBoxUIStyle.ShowTwoButton) ? cancelListener : okListener);
+        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
     /// <summary>Closed first: the listener may open the next box.</summary>

@@ -17,6 +17,7 @@ public abstract class AbstractAnimPanel : AbstractPanel
     Entrance? element;
 
     public override bool isLeaving => hasOpen && element is { IsVisible: false };
+    internal override bool isOnItsWayOut => isLeaving && element!.IsMoving;
 
     protected internal override void OnUIInit()
     {

@@ -8,6 +8,8 @@ public abstract class AbstractAnimationPanel : AbstractPanel
     [Authored] public FadeAnimation? m_EnterAnim;
     [Authored] public FadeAnimation? m_ExitAnim;
 
+    public override bool isLeaving => hasOpen && this.RectTransform.IsLeaving;
+
     protected internal override void OnUIInit()
     {
         base.OnUIInit();
@@ -23,8 +25,21 @@ public abstract class AbstractAnimationPanel : AbstractPanel
         m_ExitAnim?.OnForwardEnd = OnPanelHideComplete;
     }
 
+    /// <summary>Wanted again on its way out, or after it was kept.</summary>
+    internal override void Stay()
+    {
+        if (!this.RectTransform.IsLeaving)
+            return;
+        this.RectTransform.IsLeaving = false;
+        m_ExitAnim?.ToStart();
+        m_EnterAnim?.PlayForward();
+    }
+
     public override void CloseSelfPanel()
     {
+        if (isLeaving)
+            return;
+        this.RectTransform.IsLeaving = true;
         if (m_ExitAnim != null)
             m_ExitAnim.PlayForward();
         else if (m_EnterAnim != null)

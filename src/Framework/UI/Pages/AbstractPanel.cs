@@ -28,6 +28,9 @@ public abstract class AbstractPanel : AbstractPage
     /// <summary>On its way out, and closed when it is gone.</summary>
     public virtual bool isLeaving => false;
 
+    /// <summary>Leaving, and not yet gone: some stay open afterwards.</summary>
+    internal virtual bool isOnItsWayOut => isLeaving;
+
     public PanelHideMask hideMask
     {
         get => m_HideMask;

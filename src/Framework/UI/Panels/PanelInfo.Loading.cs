@@ -62,8 +62,7 @@ public sealed partial class UIMgr
                 S.GiveUp(this);
                 return;
             }
-            if (data.panelClassType != null && panel.GetType() != data.panelClassType)
-                Log.e("The Panel Class In Prefab Is Not The Registered One:" + data.name);
+            data.CheckClass(panel);
             panelState = ePanelState.Ready;
             panel.customVisibleFlag = m_CustomVisibleFlag;
             abstractPanel = panel;

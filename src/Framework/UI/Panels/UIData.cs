@@ -37,6 +37,13 @@ public class UIData
     public int shortCacheCount { get; set; }
 
     protected virtual string prefixPath => "{0}";
+
+    /// <summary>Another class is an error, but is used all the same.</summary>
+    internal void CheckClass(AbstractPage page)
+    {
+        if (panelClassType != null && page.GetType() != panelClassType)
+            Log.e("The Panel Class In Prefab Is Not The Registered One:" + name);
+    }
 }
 
 public sealed class PanelData : UIData

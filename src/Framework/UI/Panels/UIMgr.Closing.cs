@@ -64,13 +64,15 @@ public sealed partial class UIMgr
 
     void ClosePanelInfo(PanelInfo info)
     {
+        // Without a master it no longer knows its place. Only one that stands alone has got it from a layer.
+        var place = info.nextMaster == info.panelID ? info.sortIndex : -1;
         info.RemoveMaster(info.panelID);
         if (info.nextMaster > 0)
             return;
         var (panelID, count) = (info.panelID, UIDataTable.Get(info.uiID)?.cacheCount ?? 0);
         var destroy = count <= 0 || count < GetActiveAndCachedUICount(info.uiID);
         RemovePanelInfo(info);
-        uiRoot.ReleasePanelSortingOrder(info.sortIndex);
+        uiRoot.ReleasePanelSortingOrder(place);
         if (!destroy)
             m_CachedPanelList.Add(info);
         info.ClosePanel(destroy);

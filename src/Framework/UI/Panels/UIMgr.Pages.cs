@@ -35,7 +35,10 @@ public sealed partial class UIMgr
         if (page == null)
             Log.e("Failed To Find Page In UI:" + uiID);
         else
+        {
+            UIDataTable.Get(uiID)!.CheckClass(page);
             (page.parentPage, page.uiID) = (panel, uiID);
+        }
         thing.SetActive(true);
         page?.OpenPage();
         SetPanelSortingOrderDirty();

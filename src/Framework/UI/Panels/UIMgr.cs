@@ -113,7 +113,11 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
             if (info.abstractPanel is not { } panel)
                 continue;
             var result = BackKeyCodeResult.NONE;
-            ERunner.Run(() => result = panel.OnBackKeyDown());
+            // It has had its answer; a second one might pay twice.
+            if (panel.isOnItsWayOut)
+                result = BackKeyCodeResult.PROCESS_AND_BLOCK;
+            else
+                ERunner.Run(() => result = panel.OnBackKeyDown());
             if ((result & BackKeyCodeResult.PROCESS) != 0)
                 press.Process();
             if ((result & BackKeyCodeResult.BLOCK) != 0)

@@ -8,6 +8,8 @@ public sealed class TimeLabel : SceneComponent
 {
     public enum TimeMode { Normal, CoundDown }
 
+    public delegate string TimeFormater(long seconds);
+
     /// <summary>Shows 0 instead of anything less.</summary>
     [Authored] public bool m_ZeroPretect;
     [Authored] public TimeMode m_TimeMode = TimeMode.CoundDown;
@@ -17,7 +19,7 @@ public sealed class TimeLabel : SceneComponent
 
     /// <summary>Called once when the time has passed 0.</summary>
     public Run? OnTimeReach;
-    public Func<long, string>? CustomFormater;
+    public TimeFormater? CustomFormater;
 
     public Label? textLabel { get; private set; }
     public int time { get; private set; } = -1;

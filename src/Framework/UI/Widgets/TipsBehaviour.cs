@@ -6,6 +6,9 @@ namespace Tolvane;
 /// <summary>Notices a tap beside its element. What is named as white counts as part of it.</summary>
 public class TipsBehaviour : SceneComponent
 {
+    /// <summary>The layer over the world and the short messages lie above all dialogs, but cover nothing.</summary>
+    static readonly int[] neverOnTop = [5, (int)EngineUI.FloatMessagePanel, (int)EngineUI.LightMessagePanel];
+
     static readonly List<Graphic> m_Result = [];
 
     readonly List<TouchCaster> m_GraphicRayCasterList = [];
@@ -54,6 +57,8 @@ public class TipsBehaviour : SceneComponent
     }
 
     protected virtual void OnClickEmptyArea() { }
+
+    protected static bool IsOnTop(AbstractPanel panel) => UIMgr.S.FindTopPanel(neverOnTop, white: false) == panel.uiID;
 
     bool CheckIsTouchInEmptyObject()
     {

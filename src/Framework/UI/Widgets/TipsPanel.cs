@@ -6,9 +6,6 @@ namespace Tolvane;
 /// <summary>On a panel: a tap beside it closes it.</summary>
 public class TipsPanel : TipsBehaviour
 {
-    /// <summary>The layer over the world and the short messages are always there, but cover nothing.</summary>
-    static readonly int[] neverOnTop = [5, (int)EngineUI.FloatMessagePanel];
-
     /// <summary>None: the one on the same object.</summary>
     [Authored] public AbstractPanel? m_Panel;
     /// <summary>A tap counts only while no other panel lies above.</summary>
@@ -53,9 +50,9 @@ public class TipsPanel : TipsBehaviour
     protected override void OnClickEmptyArea()
     {
         // The tap that brings a panel does not take it away.
-        if (m_PanelEventFrame == Clock.FrameCount || m_Panel is not { hasOpen: true } || m_Panel.lastOpenFrame >= Clock.FrameCount)
+        if (m_PanelEventFrame == Clock.FrameCount || m_Panel is not { hasOpen: true, isLeaving: false } || m_Panel.lastOpenFrame >= Clock.FrameCount)
             return;
-        if (m_CheckOnlyTop && UIMgr.S.FindTopPanel(neverOnTop, white: false) != m_Panel.uiID)
+        if (m_CheckOnlyTop && !IsOnTop(m_Panel))
             return;
         if (m_Listener != null)
             m_Listener();

@@ -32,6 +32,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     BuildingStaffComponent staff = null!;
     bool m_RoleIn;
 
+    public bool hasGoods => m_RenderCompo.hasGoods;
+
     /// <summary>The stores are as large as on the first day whenever the world is loaded.</summary>
     protected virtual bool hasFixedStores => false;
 

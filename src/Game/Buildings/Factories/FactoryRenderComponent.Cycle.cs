@@ -16,6 +16,9 @@ public partial class FactoryRenderComponent
     /// <summary>Goods are cut at the mouths of the machine, and lie along the belt when they leave it.</summary>
     protected virtual bool isCut => true;
 
+    /// <summary>Something lies before the machine, in it or behind it.</summary>
+    public bool hasGoods => m_TmpObjs.Count > 0 || data.warehouseIn.GetLastItem() != null || data.warehouseOut.GetLastItem() != null;
+
     /// <summary>A piece leaves the store and its pile for the machine.</summary>
     void CheckMachineLine(UnstackableItemData item)
     {

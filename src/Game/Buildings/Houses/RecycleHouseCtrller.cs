@@ -34,12 +34,13 @@ public class RecycleHouseCtrller : BuildingCtrller
             return;
         m_TickTriggerTime += Time;
         if (PackMgr.S.GetPlayerPackItemData()?.PopUnstackItem() is { } item)
-            Recycle(item, player.Transform.Position);
+            Recycle(item, player);
     }
 
-    void Recycle(UnstackableItemData item, Vector3 from)
+    void Recycle(UnstackableItemData item, PlayerCtrller player)
     {
-        ThrowIn(item, from);
+        var from = player.Transform.Position;
+        ThrowIn(item, player.backpack?.top?.Place ?? from + Vector3.UnitY);
         if (TDItemConfTable.GetData((int)item.propType)?.recyclePriceVal is > 0 and var price)
         {
             PackMgr.S.AddPlayerItem(price, ItemTypeEnum.Coin, "recycle");
@@ -58,7 +59,7 @@ public class RecycleHouseCtrller : BuildingCtrller
         if (FarmMgr.S.GetItemRes(item.propType, item.extraIndex) is not { } template)
             return;
         var piece = Clones.Take(template, Transform).Transform;
-        piece.Position = from + Vector3.UnitY;
+        piece.Position = from;
         piece.ScaleTo(0.4f, Flight);
         piece.JumpTo(Transform.Position + Vector3.UnitY, 1, Flight).OnComplete(() => Clones.GiveBack(piece.Object));
     }

@@ -12,10 +12,11 @@ public sealed partial class BonusMgr
     int m_BriefBonusActiveTimer = -1;
     DropBoxCtrller? m_CurDropBox;
 
-    /// <summary>The wait for the very first box begins with the first sale, and one that was due may have found nothing sold, or no player.</summary>
+    /// <summary>The wait for the very first box begins after the first steps, and one that was due may have found nothing sold, or no player.</summary>
     void CheckBoxTime()
     {
-        if (Bonus.leftBonusTime <= 0 && m_BriefBonusActiveTimer < 0 && Bonus.CheckBonusTime())
+        var isFirst = Bonus.leftBonusTime < 0 && GuideModule.GuideIsFinish();
+        if ((isFirst || Bonus.leftBonusTime == 0) && m_BriefBonusActiveTimer < 0 && Bonus.CheckBonusTime())
             EventSystem.S.Send(EventID.OnDailyBonusUpdate);
     }
 

@@ -12,6 +12,8 @@ public abstract class AbstractUpgradeHandler
     protected int m_MaxLevel = -1;
     /// <summary>What the last level cost that was paid for in this run of the game.</summary>
     long m_LastUpgradeVal;
+    /// <summary>Upgrades that are bound in a circle must not raise each other to the top for one payment.</summary>
+    bool m_IsRaisingBound;
 
     public int upgradeId => m_Data.id;
     public int levelMax => m_MaxLevel;
@@ -69,8 +71,11 @@ public abstract class AbstractUpgradeHandler
     protected virtual void DoUpgradeWork()
     {
         m_Data.AddLevel();
+        m_IsRaisingBound = true;
         foreach (var id in m_Conf?.lstBindUpIds ?? [])
-            OfThisMap(id)?.Upgrade(isFree: false, isCombine: true);
+            if (OfThisMap(id) is { m_IsRaisingBound: false } bound)
+                ERunner.Run(() => bound.Upgrade(isFree: false, isCombine: true));
+        m_IsRaisingBound = false;
         EventSystem.S.Send(EventID.OnUpgradeInfo, upgradeId, m_LastUpgradeVal, m_Conf?.handler ?? "");
         FarmMgr.S.AddMapExp(m_Conf?.upgradeExp ?? 0, -1);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);

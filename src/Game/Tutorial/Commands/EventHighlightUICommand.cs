@@ -20,9 +20,9 @@ public sealed class EventHighlightUICommand : LiftCommand
         if (m_IsGuiding)
             return;
         m_IsGuiding = true;
-        if (args is not [SceneComponent control, ..])
+        if (args switch { [Transform place, ..] => place.Object, [SceneComponent part, ..] => part.Object, _ => null } is not { } control)
             return;
-        Lift(control.Object);
+        Lift(control);
         GuidePanels.Open(this, UIID.CircleMaskPanel, (Action<int>)OnSortingOrderUpdate, control.RectTransform);
     }
 

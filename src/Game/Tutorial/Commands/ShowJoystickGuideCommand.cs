@@ -19,7 +19,8 @@ public sealed class ShowJoystickGuideCommand : AbstractGuideCommand
     protected override void OnStart()
     {
         UIMgr.S.OpenPanel(UIID.GuideJoystickPanel);
-        Joystick.Disable(Stick);
+        if (m_DelayTime > 0)
+            Joystick.Disable(Stick);
         count = 0;
         AppLoopMgr.S.onUpdate += Update;
     }

@@ -19,7 +19,7 @@ public sealed class LessonDueTrigger : WatchTrigger
         Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(FirstMachine, 1) is { } star && World.researchData.itemData.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
         Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
-        Lesson.Crystals => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
+        Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
         _ => false,
     };
 

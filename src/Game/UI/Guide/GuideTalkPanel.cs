@@ -114,6 +114,10 @@ public class GuideTalkPanel : AbstractPanel
         return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
+    public bool CanOpen() => false;
+
+    public void OnClickHire(int id) => CloseSelfPanel();
+
     public void HideTalk()
     {
         m_Mask.SetActive(false);

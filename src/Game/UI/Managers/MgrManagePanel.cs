@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 public class MgrManagePanel : FeaturePanel
 {
     const int MoreIncome = 1, FasterProduction = 2;
+    const double CheerSeconds = 0.5;
 
     [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUp = null!;
     [Authored] public Image m_ImgIcon = null!, m_ImgFillProgress = null!, m_ImgBuild = null!, m_ImgBuildShadow = null!;
@@ -19,6 +20,9 @@ public class MgrManagePanel : FeaturePanel
 
     readonly LatePicture m_Portrait = new(), m_Building = new();
     ManagerInfoRecorder? m_Data;
+
+    /// <summary>Until then a tap is the second half of the one that spent the tickets, and does not ask for the shop.</summary>
+    double m_CheerEnd;
 
     protected override void OnUIInit()
     {
@@ -67,7 +71,7 @@ public class MgrManagePanel : FeaturePanel
 
     void OnClickUp()
     {
-        if (m_Data == null || m_Data.IsLevelMax())
+        if (m_Data == null || m_Data.IsLevelMax() || Clock.RealNow < m_CheerEnd)
             return;
         if (!m_Data.IsUpable())
         {
@@ -84,6 +88,7 @@ public class MgrManagePanel : FeaturePanel
     void Celebrate()
     {
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
+        m_CheerEnd = Clock.RealNow + CheerSeconds;
         m_PSUp.Play();
         var portrait = m_ImgIcon.Transform;
         Tweens.Kill(portrait, complete: true);

@@ -58,6 +58,7 @@ public class UpgradeRetrofitPanel : FeaturePanel
             return;
         FindSpriteAsync(m_Conf.buildIcon, new LatePicture().For(m_ImgIcon));
         FindSpriteAsync(m_Conf.nextBuildIcon, new LatePicture().For(m_ImgIconNext));
+        m_ImgIconNext.Transform.Parent!.SpringUp(0.2f, 0.1f);
         if (stars < m_ObjStars2.Length)
             m_ObjStars2[stars].Transform.Land(0.35f);
         SetDes(stars);

@@ -59,6 +59,8 @@ public partial class WorldNormalUIPanel : AbstractPanel
     {
         var widget = m_GroupPool.Allocate(pool)!.Get<T>()!;
         widget.Transform.SetParent(Transform, keepPlace: false);
+        // In its pool it lay outside the canvas, in other units.
+        widget.Transform.LocalScale = Vector3.One;
         return widget;
     }
 

@@ -38,7 +38,8 @@ public sealed class UIDataModule : AbstractModule
         UIDataTable.SetABMode(true);
         foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, cacheCount: 1);
-        UIDataTable.AddPanelData(EngineUI.RatePanel, null, nameof(EngineUI.RatePanel));
+        foreach (var panel in (EngineUI[])[EngineUI.RatePanel, EngineUI.MsgBoxPanel, EngineUI.ExitPanel, EngineUI.LightMessagePanel])
+            UIDataTable.AddPanelData(panel, null, panel.ToString());
         UIDataTable.AddPanelData(SDKUI.OfficialVersionAdPanel, null, nameof(SDKUI.OfficialVersionAdPanel));
         UIDataTable.AddPanelData(SDKUI.AdCard, null, nameof(SDKUI.AdCard));
         foreach (var panel in Enum.GetValues<UIID>().Except(withoutPanel).Except(early))

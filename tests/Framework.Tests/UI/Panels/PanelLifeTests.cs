@@ -16,6 +16,13 @@ public class PanelLifeTests : PanelTest
             base.OnPanelHideComplete();
             CloseSelfPanel();
         }
+
+        protected internal override int OnBackKeyDown()
+        {
+            TestPanel.News.Add("Window pays");
+            HideSelfWithAnim();
+            return BackKeyCodeResult.PROCESS_AND_BLOCK;
+        }
     }
 
     sealed class Fading : AbstractAnimationPanel;
@@ -52,7 +59,7 @@ public class PanelLifeTests : PanelTest
     {
         UIDataTable.SetABMode(false);
         UIDataTable.AddPanelData(Life.Window, typeof(Window), "Life/Window", cacheCount: 1);
-        UIDataTable.AddPanelData(Life.Fading, typeof(Fading), "Life/Fading");
+        UIDataTable.AddPanelData(Life.Fading, typeof(Fading), "Life/Fading", cacheCount: 1);
         UIDataTable.AddPageData(Life.Note, typeof(Note), "Life/Note");
     }
 
@@ -127,6 +134,22 @@ public class PanelLifeTests : PanelTest
     }
 
     [Fact]
+    public void On_its_way_out_it_hears_no_back_key_and_passes_none_on()
+    {
+        Open(Screen.Street);
+        OpenWindow();
+        News();
+        for (var i = 0; i < 2; i++)
+        {
+            var press = new KeyCodeEventInfo();
+            EventSystem.S.Send(EngineEventID.BackKeyDown, press);
+            Assert.True(press.IsProcess());
+            Frames(2);
+        }
+        Assert.Equal("Window pays", News());
+    }
+
+    [Fact]
     public void Elements_of_a_panel_come_and_go_on_their_own()
     {
         var window = OpenWindow();
@@ -143,17 +166,21 @@ public class PanelLifeTests : PanelTest
     }
 
     [Fact]
-    public void A_fading_panel_closes_after_its_way_back()
+    public void A_fading_panel_closes_after_its_way_back_and_can_come_again()
     {
         Panels.OpenPanel(Life.Fading);
         Play(0.5);
         var panel = Panels.FindPanel(Life.Fading)!;
         Assert.Equal(1, panel.Object.Get<CanvasGroup>()!.Alpha);
+        var button = panel.Object.Add<Button>();
         panel.CloseSelfPanel();
         Frames(3);
-        Assert.True(panel.hasOpen);
+        Assert.Equal((true, false), (panel.hasOpen, button.CanBeUsed));
         Play(0.5);
         Assert.Null(Panels.FindPanel(Life.Fading));
+        Panels.OpenPanel(Life.Fading);
+        Play(0.5);
+        Assert.Equal((1, true), (panel.Object.Get<CanvasGroup>()!.Alpha, button.CanBeUsed));
     }
 
     [Fact]

@@ -180,4 +180,14 @@ public class PanelManagerTests : PanelTest
         Frames(1);
         Assert.Equal([Screen.Street], Shown());
     }
+
+    [Fact]
+    public void The_last_place_of_a_layer_is_given_again()
+    {
+        Open(Screen.Street);
+        Open(Screen.House).OpenDependPanel(Screen.Veil, -1);
+        Close(Screen.House);
+        Open(Screen.Shop);
+        Assert.Equal(30, Panels.GetPanelFromActive((int)Screen.Shop)!.sortIndex);
+    }
 }

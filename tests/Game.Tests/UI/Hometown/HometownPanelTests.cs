@@ -31,6 +31,7 @@ public class HometownPanelTests : PageTest
         Assert.Equal(("Well", "(coin) 2.40K/h", " <color=#DE1111>(102) 150</color>", false), (site.m_TxtTitle.Text, site.m_TxtReward.Text, site.m_TxtNeed.Text, site.m_BtnBuild.CanBeUsed));
         // Trucks bring wood meanwhile.
         HometownInfoMgr.data.resData.AddItem(400, Beam);
+        Play(0.6);
         Assert.Equal((" (102) 150", "400", false), (site.m_TxtNeed.Text, Panel.m_ItemWoodBlock.m_TxtVal.Text, well.m_ObjLockFill.IsActive));
         Tap(site.m_BtnBuild, 5);
         Play(0.5);

@@ -29,7 +29,9 @@ public class ManagerPanelTests : PageTest
         Assert.False(bram.m_ObjTagNew.IsActive);
         var manager = Assert.IsType<MgrManagePanel>(UIMgr.S.FindPanel(UIID.MgrManagePanel));
         Assert.Equal(("Time: <color=#FE5F3F>-0.11s</color>", "-0.12s"), (manager.m_TxtCur.Text, manager.m_TxtNext.Text));
-        Tap(manager.m_BtnUp);
+        Tap(manager.m_BtnUp, 2);
+        Play(0.6);
+        Assert.True(IsOpen(UIID.MgrManagePanel));
         Assert.Equal(("lv.2", "1/4", "LV.2"), (manager.m_TxtLvl.Text, manager.m_TxtProgress.Text, bram.m_TxtLvl.Text));
         // Without tickets the same button leads to where there are more.
         Tap(manager.m_BtnUp, 2);
@@ -58,11 +60,12 @@ public class ManagerPanelTests : PageTest
         RestartWith(101, 1001);
         Maps.commonMgrData.AddMgrTickets(Olga, 1);
         var rows = Open<StatsPanel>(UIID.StatsPanel).m_Groups[0].Object.GetAllBelow<StatsPanelItem>();
-        Assert.Equal(["Log Yard 1", "Debarker 1", "Beam Saw 1", "Block Cutter 1"], rows.Select(row => row.m_TxtName.Text));
-        Assert.Equal([false, false, true, true], rows.Select(row => row.m_ImgIcon.IsGray));
-        Assert.Equal([false, true, true, true], rows.Select(row => row.m_ImgLineRight.IsGray));
-        Assert.Equal([false, true, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
-        Assert.Equal([true, true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
+        // The block cutter belongs to another world.
+        Assert.Equal(["Log Yard 1", "Debarker 1", "Beam Saw 1"], rows.Select(row => row.m_TxtName.Text));
+        Assert.Equal([false, false, true], rows.Select(row => row.m_ImgIcon.IsGray));
+        Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineRight.IsGray));
+        Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
+        Assert.Equal([true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
         Assert.Equal(("0/6", "+50%", "0/min"), (rows[0].m_TxtEmpCount.Text, rows[0].m_TxtMgrEff.Text, rows[0].m_TxtIncome.Text));
     }
 }

@@ -47,6 +47,26 @@ public class ResearchPanelTests : PaidPanelTest
     }
 
     [Fact]
+    public void A_finished_project_is_shown_also_where_its_machine_is_missing()
+    {
+        const int ForPlaners = 401;
+        Research.ForceAddItem(ForPlaners);
+        Node(ForPlaners).DoUpdate();
+        Assert.Equal(("Silk Finish", true, false), (Node(ForPlaners).m_TxtName.Text, Node(ForPlaners).m_ImgIcon.Object.IsActive, Node(ForPlaners).m_ImgLock.Object.IsActive));
+    }
+
+    [Fact]
+    public void The_counters_of_a_page_run_to_the_new_amount()
+    {
+        Assert.Equal("1K", panel.m_TxtGems.Text);
+        PackMgr.S.AddPlayerItem(-900, ItemTypeEnum.Gem);
+        Play(0.2);
+        Assert.InRange(int.Parse(panel.m_TxtGems.Text), 101, 900);
+        Play(0.4);
+        Assert.Equal("100", panel.m_TxtGems.Text);
+    }
+
+    [Fact]
     public void A_project_whose_time_ran_out_while_the_computer_slept_is_not_lost_to_the_next()
     {
         Research.ForceAddItem(First);

@@ -40,6 +40,21 @@ public class UpgradePanelTests : PaidPanelTest
     }
 
     [Fact]
+    public void Taps_that_go_on_when_the_coins_have_run_out_take_no_ticket()
+    {
+        Own(Yard);
+        Play(1.5);
+        Give(30, ItemTypeEnum.Coin);
+        Give(5, ItemTypeEnum.AdTicket);
+        Show(new[] { Lumberjacks }, Yard);
+        Tap(Rows[0].m_BtnUpgrade, times: 20);
+        Assert.Equal((2, 5), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
+        Play(0.5);
+        Tap(Rows[0].m_BtnUpgrade);
+        Assert.Equal((3, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
+    }
+
+    [Fact]
     public void Who_cannot_pay_watches_an_ad_now_and_then_or_is_told_why_not()
     {
         Own(Yard);

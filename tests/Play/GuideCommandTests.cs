@@ -1,0 +1,186 @@
+using System.Linq;
+using System.Text;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>What tables can name, each in a guide of a single step, in the running game.</summary>
+public class GuideCommandTests : GuidedGame
+{
+    const string Settings = "UINodeFinder:GamingPanel,m_BtnSetting";
+
+    static bool IsDone => IsOver(1);
+    static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true };
+
+    public GuideCommandTests() => Start();
+
+    static void Run(string command, string trigger = "EmptyTrigger", string common = Settings)
+    {
+        TDGuideTable.Parse(Table("Id Trigger", "1 EmptyTrigger"));
+        TDGuideStepTable.Parse(Table("Id GuideID Trigger Command CommonParam", $"11 1 {trigger} {command} {common}"));
+        Preferences.Set("IsGuide", 0);
+        GameMgr.S.StartGuide();
+        Play(0.4);
+
+        static byte[] Table(string head, string row) => Encoding.UTF8.GetBytes(string.Join('\n', head, head, head, row).Replace(' ', '\t'));
+    }
+
+    static Vector2 PlaceOf(string control) => UINodeFinder.FindTransformInPanel("GamingPanel", "*/" + control, false) is { } area ? area.ToScreen(area.Rect.Middle) : default;
+
+    static void Press(Vector2 down, Vector2? up = null)
+    {
+        Input.ReportPointer(down, 0, true);
+        Frames(2);
+        Input.ReportPointer(up ?? down, 0, false);
+        Play(0.5);
+    }
+
+    /// <summary>Those that hold the joystick, the camera or the screen.</summary>
+    [Theory]
+    [InlineData("MyHighlightUICommand:#0;GuideHandCommand:#0;ButtonHackCommand:#0")]
+    [InlineData("EventPauseCommand;StopJoystickCommand;GuideWordCommand:Guide_chop")]
+    [InlineData("ShowJoystickGuideCommand:60;FarmGuideCommand:0,1")]
+    [InlineData("CameraFocusCommand:10002,1,0,OnVehicleReached,5001")]
+    [InlineData("CameraFocusAreaCommand:10011,2,60")]
+    [InlineData("VehicleFollowCommand:Aim,0,60,5001")]
+    [InlineData("GuideTalkCommand:Guide_merchant,Quillmar.Game.EventID,OnClickGuideBtn,1")]
+    public void An_interrupted_command_gives_back_all_it_took(string command)
+    {
+        Run(command, "UINodeVisibleCheckOldUserTrigger:#0;NotTrigger:ItemEnoughTrigger,Gem,1");
+        for (var run = 0; run < 2; run++)
+        {
+            Assert.Single(Running);
+            PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+            Play(1);
+            IsLeftAlone();
+            PackMgr.S.AddPlayerItem(-1, ItemTypeEnum.Gem);
+            Play(1);
+        }
+        Assert.False(IsDone);
+    }
+
+    [Theory]
+    [InlineData("MyHighlightUICommand:#0;ButtonHackCommand:#0")]
+    [InlineData("EventHighlightUICommand;EventButtonHackCommand")]
+    public void Only_a_whole_tap_on_the_highlighted_control_gets_through(string command)
+    {
+        Run(command);
+        var button = UINodeFinder.FindTransformInPanel("GamingPanel", "m_BtnSetting", false)!;
+        EventSystem.S.Send(EventID.OnSetHighlightUI, button);
+        EventSystem.S.Send(EventID.OnSetGuideButton, button);
+        Play(0.5);
+        Assert.True(IsOpen(UIID.CircleMaskPanel));
+
+        Press(PlaceOf("m_BtnQuick"));
+        Press(PlaceOf("m_BtnSetting"), PlaceOf("m_BtnQuick"));
+        Assert.True(SeesWorld && !IsDone);
+        Press(PlaceOf("m_BtnSetting"));
+        Assert.Equal((true, true, false), (IsDone, IsOpen(UIID.SettingPanel), IsOpen(UIID.CircleMaskPanel)));
+        GoBack();
+        IsLeftAlone();
+    }
+
+    [Fact]
+    public void The_hand_lets_the_touch_through_that_it_asks_for()
+    {
+        // So it lies right on the button.
+        Run("GuideHandCommand:#0,true,-35|110|0;ButtonCommand:#0");
+        Press(PlaceOf("m_BtnSetting"));
+        Assert.Equal((true, true, null), (IsDone, IsOpen(UIID.SettingPanel), Hand));
+    }
+
+    [Fact]
+    public void The_camera_comes_back_with_the_event_that_is_meant()
+    {
+        Run("CameraFocusCommand:10002,1,0,OnMapBtnClick,0");
+        EventSystem.S.Send(EventID.OnMapBtnClick, 2);
+        Assert.True(GameCamMgr.S.m_IsCamMove && !IsDone);
+        EventSystem.S.Send(EventID.OnMapBtnClick, 0);
+        Assert.True(IsDone);
+        IsLeftAlone();
+    }
+
+    /// <summary>Where there is nothing to show, at once.</summary>
+    [Theory]
+    [InlineData("DelayCommand:2", 2)]
+    [InlineData("CameraFocusCommand:10002,1,3", 3)]
+    [InlineData("VehicleFollowCommand:Aim,0,2,5001", 2)]
+    [InlineData("CameraFocusCommand:1001,1,3", 0)]
+    [InlineData("ManagerFocusCommand:0,1,3", 0)]
+    [InlineData("VehicleFollowCommand:Nobody,0,2,5001", 0)]
+    [InlineData("ClosePanelCommand:ShopPanel", 0)]
+    [InlineData("EventSendCommand:OnDailyBonusUpdate;EventPauseCommand", 0)]
+    public void A_command_ends_its_step_in_time(string command, double seconds)
+    {
+        var start = Clock.Now;
+        Run(command);
+        Until(() => IsDone);
+        Assert.InRange(Clock.Now - start, seconds - 0.05, seconds + 0.45);
+        IsLeftAlone();
+    }
+
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(100, 105)]
+    public void Who_lacks_coins_gets_the_whole_amount(int need, long coins)
+    {
+        Run($"CoinCheckCommand:{need};OpenPanelCommand:Quillmar.Game.UIID,SettingPanel");
+        Assert.Equal((coins, true, true), (Has(ItemTypeEnum.Coin), IsOpen(UIID.SettingPanel), IsDone));
+    }
+
+    [Theory]
+    [InlineData("StarLevelTrigger:3", 3)]
+    [InlineData("FunctionUnlockTrigger:Battle", 5)]
+    [InlineData("FurnitureUnlockTrigger", 6)]
+    [InlineData("MapUnlockTrigger:1", 8)]
+    [InlineData("MapUnlockTrigger:7", 1)]
+    public void A_trigger_waits_for_its_star(string trigger, int level)
+    {
+        Run("EmptyCommand", trigger);
+        while (!IsDone && Maps.GetMapStarLevel(0) < 10)
+            Maps.mapStarData.AddMapExp(10, 0);
+        Assert.Equal((level, level == 5), (Maps.GetMapStarLevel(0), Preferences.Has(Define.KEY_SHOW_BATTLE_ENTRANCE)));
+    }
+
+    /// <summary>A harvest of five logs. The command is content with more, the trigger is not.</summary>
+    [Theory]
+    [InlineData("FarmGuideCommand:2,1,10,5", "EmptyTrigger", 4, 7)]
+    [InlineData("EmptyCommand", "FarmGuideTrigger:2,1,0,10,5", 7, 5)]
+    public void A_farm_step_waits_for_its_count(string command, string trigger, int wrong, int right)
+    {
+        Run(command, trigger);
+        EventSystem.S.Send(EventID.OnCheckFarmGuideStepFinish, 2, 10, wrong);
+        EventSystem.S.Send(EventID.OnCheckFarmGuideStepFinish, 1, 10, right);
+        Assert.False(IsDone);
+        EventSystem.S.Send(EventID.OnCheckFarmGuideStepFinish, 2, 10, right);
+        Assert.Equal((true, null), (IsDone, Arrow));
+    }
+
+    [Fact]
+    public void Only_the_newest_tip_can_take_the_box_down()
+    {
+        var first = FarmGuideMgr.S.ShowTips("Guide_chop", (int)GuideTalkType.Normal);
+        var second = FarmGuideMgr.S.ShowTips("Guide_farmer", (int)GuideTalkType.Farmer);
+        Play(0.2);
+        FarmGuideMgr.S.HideTips(first);
+        Assert.Equal((false, true, true), (Sees(TDLanguageTable.Get("Guide_chop")), Sees(TDLanguageTable.Get("Guide_farmer")), Sees(TDLanguageTable.Get("Later"))));
+        FarmGuideMgr.S.HideTips(second);
+        Assert.False(Sees(TDLanguageTable.Get("Guide_farmer")));
+    }
+
+    [Fact]
+    public void Every_hint_fits_on_the_board_in_two_lines()
+    {
+        Run("GuideWordCommand:Guide_chop");
+        var board = (GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!;
+        var keys = TDLanguageTable.dataList.Select(text => text.id).Where(key => key.StartsWith("Guide_") && key is not ("Guide_merchant" or "Guide_farmer"));
+        Assert.All(keys, key =>
+        {
+            board.ShowTalk(key);
+            Assert.InRange(board.m_TxtTalk.LineCount, 1, 2);
+            Assert.InRange(board.m_TxtTalk.PreferredWidth, 0, board.m_TxtTalk.RectTransform.Width);
+        });
+    }
+}

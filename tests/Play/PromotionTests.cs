@@ -1,0 +1,67 @@
+using System.Collections.Generic;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+public class PromotionTests : SeasonedGame
+{
+    public PromotionTests() => StartSeasoned();
+
+    /// <summary>Whatever of them has opened is left again.</summary>
+    static UIID? TakeNote(params UIID[] offers)
+    {
+        Play(0.5);
+        foreach (var offer in offers)
+            if (IsOpen(offer))
+            {
+                PressBack();
+                Play(0.5);
+                return offer;
+            }
+        return null;
+    }
+
+    [Fact]
+    public void Who_watches_ads_after_signing_in_is_offered_each_bag_once_a_day()
+    {
+        var offered = new List<UIID?>();
+        for (var ad = 0; ad < 5; ad++)
+        {
+            if (ad == 1)
+            {
+                PlayerInfoMgr.data.signData.DoSign();
+                TakeNote(UIID.ShopRewardPanel);
+            }
+            Tap(UIID.GamingPanel, "m_BtnQuick");
+            Play(1);
+            Tap(UIID.QuickenPanel, "m_BtnBoost");
+            SitOutAd();
+            Tap(SDKUI.AdCard, "m_BtnTake");
+            TakeNote(UIID.QuickenPanel);
+            offered.Add(TakeNote(UIID.PromotionBagBigPanel, UIID.PromotionBagSmallPanel));
+        }
+        Assert.Equal([null, UIID.PromotionBagBigPanel, null, UIID.PromotionBagSmallPanel, null], offered);
+    }
+
+    [Theory]
+    [InlineData(UIID.PromotionAdChopPanel, new[] { 7, 12 })]
+    [InlineData(UIID.PromotionAdBagPanel, new[] { 7, 10 })]
+    public void Better_gear_is_offered_twice_a_day_and_never_over_another_window(UIID offer, int[] expected)
+    {
+        var offered = new List<int>();
+        Tap(UIID.GamingPanel, "m_BtnTask");
+        for (var use = 1; use <= 20; use++)
+        {
+            if (use == 7)
+                TakeNote(UIID.SignPanel);
+            if (offer == UIID.PromotionAdChopPanel)
+                PromotionMgr.S.AddPlayerChopPromoCount();
+            else
+                PromotionMgr.S.AddPlayerBagPromoCount();
+            if (TakeNote(offer) != null)
+                offered.Add(use);
+        }
+        Assert.Equal(expected, offered);
+    }
+}
