@@ -99,6 +99,25 @@ public class InteractionTests : PlayedGame
     }
 
     [Fact]
+    public void Effects_come_out_of_their_pool_and_an_unknown_one_only_complains()
+    {
+        Start();
+        List<ParticleCtrller?> played = [];
+        void PlayTwice(string name)
+        {
+            EffectControl.S.PlayPosEffect(name, road, played.Add);
+            EffectControl.S.PlayPosEffect(name, road, played.Add);
+            Frames(3);
+        }
+        PlayTwice("Pre_EffUpgrade");
+        EffectControl.S.RecycleAll();
+        PlayTwice("Pre_EffUpgrade");
+        PlayTwice("Nothing");
+        ExpectLog("eff load failed: Nothing");
+        Assert.Equal((4, 2), (played.Count, played.Distinct().Count()));
+    }
+
+    [Fact]
     public void A_wall_asks_for_a_jump_to_its_other_side()
     {
         Start();

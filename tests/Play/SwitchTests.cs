@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Quillmar.Tests;
@@ -24,6 +25,34 @@ public class SwitchTests : PlayedGame
 
         DataFolder.Shipped = AppContext.BaseDirectory;
         GoTo(1);
+    }
+
+    [Fact]
+    public void A_first_world_that_cannot_be_loaded_is_tried_again()
+    {
+        Preferences.Set("IsGuide", 1);
+        Clock.Simulate(new(2026, 5, 4, 13, 0, 0));
+        FirstScene.Open();
+        EventSystem.S.Register(EventID.OnLoadPhaseUpdated, (_, args) => DataFolder.Shipped = args.Int(0) < 0 ? DataFolder.Of("nothing") : AppContext.BaseDirectory);
+        Assets.Release<SceneObject>("DemoWorld");
+        Until(() => Sees("Res error, please check your internet & restart the game."));
+        ExpectLog("map0.json");
+        DataFolder.Shipped = AppContext.BaseDirectory;
+        Until(IsPlaying);
+    }
+
+    [Fact]
+    public void Time_away_behind_the_curtain_is_paid_in_the_next_world()
+    {
+        Start();
+        World.LoadMap(MapData.FurnitureWorld);
+        Until(() => !World.IsWorldReady);
+        App.SetPaused(true);
+        Clock.ShiftCalendar(TimeSpan.FromMinutes(20));
+        App.SetPaused(false);
+        Assert.True(GameplayMgr.S.cachedOfflineSec >= 1200);
+        Until(() => UIMgr.S.FindPanel(UIID.FurnitureOfflinePanel) != null);
+        Assert.Equal(0, GameplayMgr.S.cachedOfflineSec);
     }
 
     public override void Dispose()

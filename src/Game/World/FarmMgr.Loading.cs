@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
-    const string LoadFailed = "Res error, please check your internet & restart the game.";
+    internal const string LoadFailed = "Res error, please check your internet & restart the game.";
     const string WorldScene = "World";
     const float RetrySeconds = 3;
 

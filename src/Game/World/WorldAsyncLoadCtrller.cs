@@ -59,7 +59,7 @@ public sealed class WorldAsyncLoadCtrller : SceneComponent
         finish();
     }
 
-    /// <summary>What cannot be loaded stays away; the world goes on without it.</summary>
+    /// <summary>What cannot be loaded stays away; the player is told, and the world goes on without it.</summary>
     IEnumerator Load(WorldPart part, Transform parent)
     {
         var operation = AddressableResMgr.S.InstantiateAsync(part.obj2Load, (_, _) => { }, parent);
@@ -70,7 +70,10 @@ public sealed class WorldAsyncLoadCtrller : SceneComponent
         }
         m_LoadCount++;
         if (operation.Result is not SceneObject loaded)
+        {
+            FloatMessage.S.ShowMsg(FarmMgr.LoadFailed);
             yield break;
+        }
         loaded.Transform.LocalPosition = part.pos;
         m_LoadedObjs.Add(loaded);
     }

@@ -24,9 +24,11 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
         dataSO = Assets.Get<HometownBuildingSO>("Config/HometownBuildingConfig");
         _ = new HometownInfoMgr();
         CatchUp();
-        m_Timer = Timer.S.Post2Really(_ => Data.buildData.CheckProdTime(), 1, -1);
+        m_Timer = Timer.S.Post2Really(OnTimerTick, 1, -1);
         EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnPauseChange);
     }
+
+    static void OnTimerTick(int count) => Data.buildData.CheckProdTime();
 
     /// <summary>What was produced while nobody counted.</summary>
     static void CatchUp() => Data.buildData.lstDatas.ForEach(building => building.CheckOfflineProduction());
