@@ -113,8 +113,9 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
         }
         if (info.needTips)
             m_CurTipsID = ShowTips(info.tipsKey, new(0, info.tipsOffset), (int)info.tipsType, (int)info.tipsTitleType);
-        StartGuide(info.guideTargetPos, overPlayer, info.guideTargetOffset, Player);
-        SetGuideLine(sceneStep > 0 ? sceneStep : info.guideStepId, info.guideTargetPos);
+        var place = info.guideTargetPos + (FarmMgr.S.GetBuilding(info.buildingId)?.Transform.Position ?? default);
+        StartGuide(place, overPlayer, info.guideTargetOffset, Player);
+        SetGuideLine(sceneStep > 0 ? sceneStep : info.guideStepId, place);
     }
 
     /// <param name="follow">What the arrow belongs to.</param>

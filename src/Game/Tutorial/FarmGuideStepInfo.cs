@@ -5,6 +5,8 @@ public sealed class FarmGuideStepInfo
 {
     public string Description = "";
     public int farmGuideId;
+    /// <summary>The place moves with this building: it is measured from there. 0 for a place in the world.</summary>
+    public int buildingId;
     public Vector3 guideTargetPos;
     /// <summary>From the place to the arrow over it.</summary>
     public Vector3 guideTargetOffset;
