@@ -70,10 +70,15 @@ public class DockTests : LineTest
         RunAt(speed);
         AwaitTruck();
         Play(600 / speed);
+        var trucks = left.Count;
+        // Between two trucks nothing is in the air.
+        while (left.Count == trucks)
+            Frames(1);
+        Play(1);
         var loaded = 5000 - beams.lstUnstackItems.Count - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
         // One truck after the other, with hardly a moment between them.
-        Assert.InRange(left.Count, (int)(600 / (Coming + 0.25)), (int)(600 / Coming));
-        Assert.InRange(loaded, left.Count * PiecesOfTruck, (left.Count + 1) * PiecesOfTruck);
+        Assert.InRange(trucks, (int)(600 / (Coming + 0.25)), (int)(600 / Coming));
+        Assert.Equal(left.Count * PiecesOfTruck, loaded);
         Assert.Equal((loaded * PriceOf(ItemTypeEnum.WoodSquare), loaded), (Pile, SentHome(ItemTypeEnum.WoodSquare)));
     }
 
