@@ -13,7 +13,7 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
     /// <summary>With so many people about, nobody comes only to stroll.</summary>
     const int m_MaxCustomerCount = 20;
 
-    readonly Dictionary<string, SceneObject> m_DictCustomersObjs = [];
+    readonly TemplateCache m_DictCustomersObjs = new();
     /// <summary>Where people come from and go to.</summary>
     readonly List<Transform> m_TranCustomerRoot = [];
     readonly List<CustomerCtrller> m_LstCustomer = [];
@@ -80,21 +80,7 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
     }
 
     /// <param name="callback">Never called if there is no such figure.</param>
-    public void GetCustomerPrefab(string name, Action<SceneObject> callback)
-    {
-        if (m_DictCustomersObjs.TryGetValue(name, out var known))
-        {
-            callback(known);
-            return;
-        }
-        AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(name, (figure, _) =>
-        {
-            if (figure == null)
-                return;
-            m_DictCustomersObjs.TryAdd(name, figure);
-            callback(m_DictCustomersObjs[name]);
-        });
-    }
+    public void GetCustomerPrefab(string name, Action<SceneObject> callback) => m_DictCustomersObjs.Get(name, callback);
 
     public void LoadNewCustomer(SceneObject figure, bool wandering)
     {

@@ -11,7 +11,7 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
     /// <summary>Nobody sees what waits there.</summary>
     static readonly Vector3 farAway = new(-5000);
 
-    readonly Dictionary<string, SceneObject> m_DictDynamicEffs = [];
+    readonly TemplateCache m_DictDynamicEffs = new("eff load failed: ");
     SceneObject m_EffRoot = null!;
 
     public void InitEffectControl()
@@ -37,26 +37,10 @@ public sealed class EffectControl : TMonoSingleton<EffectControl>
         copies.ForEach(copy => Clones.GiveBack(copy));
     });
 
-    /// <summary>Loaded once; from then on the answer comes at once.</summary>
     void GenEffWithPool(string effName, Action<SceneObject> use)
     {
-        if (string.IsNullOrEmpty(effName))
-            return;
-        if (m_DictDynamicEffs.TryGetValue(effName, out var known))
-        {
-            use(known);
-            return;
-        }
-        AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(effName, (template, _) =>
-        {
-            if (template == null)
-            {
-                Log.e("eff load failed: " + effName);
-                return;
-            }
-            m_DictDynamicEffs.TryAdd(effName, template);
-            use(m_DictDynamicEffs[effName]);
-        });
+        if (!string.IsNullOrEmpty(effName))
+            m_DictDynamicEffs.Get(effName, use);
     }
 
     void Play(SceneObject template, Vector3 pos, Action<ParticleCtrller?>? callback, bool isScale)

@@ -11,7 +11,7 @@ public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
     /// <summary>No building has more.</summary>
     const int MostWorkers = 100;
 
-    readonly Dictionary<string, SceneObject> m_DictWorkerObjs = [];
+    readonly TemplateCache m_DictWorkerObjs = new();
     /// <summary>By building, in the order in which they came.</summary>
     readonly Dictionary<int, List<RoleWorkerCtrller>> m_DictActiveWorkers = [];
 
@@ -69,19 +69,7 @@ public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
     }
 
     /// <param name="callback">Never called if there is no such figure.</param>
-    public void GetWorkerPrefab(string prefabName, Action<SceneObject> callback)
-    {
-        if (m_DictWorkerObjs.TryGetValue(prefabName, out var known))
-            callback(known);
-        else
-            AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(prefabName, (figure, _) =>
-            {
-                if (figure == null)
-                    return;
-                m_DictWorkerObjs.TryAdd(prefabName, figure);
-                callback(m_DictWorkerObjs[prefabName]);
-            });
-    }
+    public void GetWorkerPrefab(string prefabName, Action<SceneObject> callback) => m_DictWorkerObjs.Get(prefabName, callback);
 
     /// <summary>His building gives him his place when it hears of him.</summary>
     public void LoadNewWorker(SceneObject prefab, int buildingId, int idAddOn, int rate)
