@@ -157,18 +157,21 @@ static class Buildings
         // Opens with its feature; the area around it is there before.
         var isFeature = building.Kind is "PlayerHouseCtrller" or "GemHouseCtrller" or "RailwayHouseCtrller" or "ResearchHouseCtrller";
         var picture = icon == "upgrade" ? GroundSigns.UpgradeArea(area.Size.Y, area.Size.X) : GroundSigns.Mat(area.Size.Y, area.Size.X, icon, takesIn);
-        GroundSigns.Lay(picture, new(area.Size.Y, area.Size.X), new(area.Middle.X, area.Middle.Y), isFeature ? "m_ObjTriggerArea" : "Mat", working);
+        // That of a dock comes with the last machine of its line.
+        var comesLater = isFeature || icon == "upgrade" && building.Kind == "VehicleHouseCtrller";
+        var mat = GroundSigns.Lay(picture, new(area.Size.Y, area.Size.X), new(area.Middle.X, area.Middle.Y), comesLater ? "m_ObjTriggerArea" : "Mat", working);
         if (icon == "upgrade" && !isFeature)
-            Label(area, working, rules);
+            Label(area, working, rules).SetParent(mat.Transform, keepPlace: true);
     }
 
     /// <summary>Before the mat, for the rules to write on.</summary>
-    static void Label(Layout.Area area, SceneObject working, Rules rules)
+    static Transform Label(Layout.Area area, SceneObject working, Rules rules)
     {
         var text = new SceneObject("m_TextMeshUp", null, working).Add<TextRenderer>();
         (text.Size, text.Width) = (0.55f, area.Size.Y + 0.4f);
         (text.Transform.LocalPosition, text.Transform.LocalAngles) = (new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y), new(90, -90, 0));
         rules.Add(text.Object, "FactoryUpAreaCtrller", []);
+        return text.Transform;
     }
 
     static (string Icon, bool TakesIn) MatOf(WorldFile.Building building, string area) => (building.Kind, area) switch

@@ -22,6 +22,8 @@ public partial class VehicleHouseCtrller : BuildingCtrller
     [Authored] public Segment m_TrafficSegment = null!;
     /// <summary>Offers the upgrades.</summary>
     [Authored] public BuildingTrigger m_TriggerShow = null!;
+    /// <summary>The mat of that area. It is only there while something is offered.</summary>
+    [Authored] public SceneObject m_ObjTriggerArea = null!;
     /// <summary>Where trucks are loaded.</summary>
     [Authored] public BuildingTrigger m_TriggerIn = null!;
     /// <summary>Where the coins lie.</summary>
@@ -36,6 +38,7 @@ public partial class VehicleHouseCtrller : BuildingCtrller
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
+        m_ObjTriggerArea.SetActive(false);
         m_Conf = TDVehicleConfTable.GetData(m_BuildingId);
         if (m_Conf != null)
         {
@@ -55,7 +58,7 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         Watch(m_TriggerShow, EnterTriggerShow, onExit: HideUpgrades);
         Serve(m_TriggerIn, StayTriggerIn, () => m_Timer = LoadingPause);
         Watch(m_TriggerExit, m_MoneyCompo.GetMoney);
-        Object.GetBelow<FactoryUpAreaCtrller>()?.SetTxt("Upgrade_btn");
+        ShowUpgradeArea();
         Listen(EventID.OnEmpRequestToWork, OnEmpRequestToWork);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);
         Listen(EventID.OnVehicleReached, OnVehicleReached);
@@ -72,9 +75,26 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         HideUpgrades();
     }
 
+    protected override void OnBuildingUnlock(int key, params object[] args)
+    {
+        base.OnBuildingUnlock(key, args);
+        if (m_State == BuildingStateEnum.Activated)
+            ShowUpgradeArea();
+    }
+
+    bool HasUpgrades => FarmMgr.S.GetBuilding(m_TargetBuildingId) is { isUnlock: true };
+
+    void ShowUpgradeArea()
+    {
+        if (!HasUpgrades)
+            return;
+        Appear(m_ObjTriggerArea);
+        Object.GetBelow<FactoryUpAreaCtrller>()?.SetTxt("Upgrade_btn");
+    }
+
     void EnterTriggerShow()
     {
-        if (m_Conf != null && FarmMgr.S.GetBuilding(m_TargetBuildingId) is { isUnlock: true })
+        if (m_Conf != null && HasUpgrades)
             WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
 

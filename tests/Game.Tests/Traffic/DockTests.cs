@@ -122,6 +122,20 @@ public class DockTests : LineTest
     }
 
     [Fact]
+    public void The_mat_for_upgrades_comes_with_the_machine_that_brings_them()
+    {
+        RestartWith(101, 1001);
+        Assert.False(House.m_ObjTriggerArea.IsActive);
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
+        Player.Transform.Position = PayPlace(Building<BuildingCtrller>(BeamSaw));
+        Play(6);
+        Assert.Equal("Upgrade", House.m_ObjTriggerArea.GetBelow<TextRenderer>()?.Text);
+        Assert.True(House.m_ObjTriggerArea.IsActive);
+        Restart();
+        Assert.True(House.m_ObjTriggerArea.IsActive);
+    }
+
+    [Fact]
     public void Thousands_of_trucks_leave_nothing_behind()
     {
         RestartWith(101, 1001);

@@ -39,7 +39,7 @@ public class SettingPanel : FeaturePanel
         m_BtnPA.Clicked.Add(OnClickPA);
         m_BtnLogger.Clicked.Add(OnClickLogger);
         InitToggles();
-        m_BtnPrivary.Clicked.Add(static () => App.Device.OpenLink(TDAppConfigTable.GetConfigHandler(App.Identifier)?.privacy_url ?? ""));
+        m_BtnPrivary.Clicked.Add(OnClickPrivacy);
         m_BtnShare.Object.SetActive(false);
         m_BtnPA.Object.SetActive(LocalAds.S.needsConsent);
         AddLangToDropdown();
@@ -89,6 +89,14 @@ public class SettingPanel : FeaturePanel
             DebugLogger.S.openSwitch = false;
         else if (++m_LoggerShowCount >= TapsForLog)
             DebugLogger.S.openSwitch = true;
+    }
+
+    static void OnClickPrivacy()
+    {
+        if (TDAppConfigTable.GetConfigHandler(App.Identifier)?.privacy_url is { Length: > 0 } address)
+            App.Device.OpenLink(address);
+        else
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_NoPrivacyPage"));
     }
 
     static void OnClickPA() => LocalAds.S.AskForConsent(static error =>

@@ -37,6 +37,14 @@ public class SettingPanelTests : PageTest
     }
 
     [Fact]
+    public void Privacy_says_so_when_it_has_no_address()
+    {
+        Tap(Settings.m_BtnPrivary);
+        Play(0.3);
+        Assert.Equal("No privacy page has been set up.", UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)?.Object.GetBelow<Label>()?.Text);
+    }
+
+    [Fact]
     public void Nine_taps_on_the_version_show_the_log()
     {
         var panel = Settings;
