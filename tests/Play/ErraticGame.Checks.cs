@@ -19,7 +19,7 @@ public abstract partial class ErraticGame
     string? complaint;
 
     static IEnumerable<ItemTypeEnum> Currencies => Enum.GetValues<ItemTypeEnum>().Where(type => type.IsCurrency());
-    static IEnumerable<string> OpenPanels => Scenes.FindComponents<AbstractPanel>().Where(panel => panel.hasOpen).Select(panel => panel.uiName);
+    static IEnumerable<string> OpenPanels => UIMgr.S.FindPanels<AbstractPanel>().Select(panel => panel.uiName);
 
     protected ErraticGame() => EngineLog.Written += Hear;
 
@@ -42,6 +42,8 @@ public abstract partial class ErraticGame
         foreach (var label in UIMgr.S.uiRoot.Object.GetAllBelow<Label>())
             if (label.Object.Layer != Interface.HiddenLayer && Gibberish().IsMatch(label.Text))
                 Assert.Fail($"{NameOf(label.Object)} reads {label.Text}");
+        if (UIMgr.S.FindPanel(UIID.ShopPanel) != null)
+            Assert.False(UIMgr.S.FindPanel(UIID.UpgradePanel) is { isLeaving: false }, "The shop has opened below a window");
         // As a window would.
         _ = Interface.Quads;
         if (!World.IsWorldReady)
@@ -57,14 +59,21 @@ public abstract partial class ErraticGame
 
     // Nothing is lost
 
-    void Watch() => EventSystem.S.Register(EventID.OnHideLogoPanel, (_, _) =>
+    void Watch()
+    {
+        EventSystem.S.Register(EventID.OnHideLogoPanel, (_, _) => CountPossessions());
+        foreach (var arrival in (EventID[])[EventID.OnWorldLoaded, EventID.OnFurnitureWorldLoaded])
+            EventSystem.S.Register(arrival, (_, _) => complaint ??= UIMgr.S.FindPanels<DialogPanel>() is [var window, ..] ? $"{window.uiName} has come along into another world" : null);
+    }
+
+    void CountPossessions()
     {
         var now = Possessions();
         foreach (var (thing, amount) in owned ?? [])
             if (now.GetValueOrDefault(thing) < amount)
                 complaint ??= $"He quit with {amount} of {thing}, and has {now.GetValueOrDefault(thing)}";
         owned = null;
-    });
+    }
 
     void Close()
     {
@@ -146,6 +155,8 @@ public abstract partial class ErraticGame
             return "The camera has lost him";
         if ((UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.m_GoAll.IsActive != (Maps.curMapIndex != MapData.FurnitureWorld))
             return "The tabs do not fit the world";
+        if (Scenes.FindComponents<UpgradeEntry>().Exists(bubble => !IsInWindow(PlaceOf(bubble.m_Click))))
+            return "The bubble with the upgrades is out of reach";
         return null;
     }
 

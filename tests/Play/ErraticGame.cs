@@ -13,6 +13,8 @@ public abstract partial class ErraticGame : GuidedGame
 {
     public enum Save { New, Half, Finished }
 
+    const int FirstAfterOpening = 17;
+
     static readonly (int, int)[] windows = [(1280, 720), (720, 1280), (1920, 1080), (200, 200), (2560, 600), (400, 1600), (1000, 1000)];
     static readonly Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Space, Key.Enter, Key.Tab, Key.F5];
     static readonly double[] clockJumps = [400, 4000, 86_400, 8 * 86_400, 400 * 86_400, -30, -4000, -86_400, -40 * 86_400];
@@ -79,6 +81,10 @@ public abstract partial class ErraticGame : GuidedGame
             DevelopHalf();
         if (save == Save.Finished)
             DevelopAll();
+        // Half way he knows the opening, up to the first fence.
+        foreach (var guide in isGuided ? TDGuideTable.dataList.TakeWhile(guide => save == Save.Half && guide.id != FirstAfterOpening) : TDGuideTable.dataList)
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
+        DataRecord.S.Save();
         var now = Clock.WallTime;
         Quit();
         Boot(now);
@@ -89,9 +95,6 @@ public abstract partial class ErraticGame : GuidedGame
         foreach (var building in (int[])[101, 1001, 2001, 5001, 10011, 201, 1101, 2101])
             Maps.GetCurMapBuildingData().AddBuildingLockData(building, null).UpdateLockState(1);
         Enrich(dice.Next(3, 10), 20_000);
-        foreach (var guide in TDGuideTable.dataList.TakeWhile(guide => guide.id != 22).Append(TDGuideTable.GetData(22)!))
-            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
-        DataRecord.S.Save();
     }
 
     void DevelopAll()
