@@ -10,7 +10,7 @@ enum Detail { Full, FromAfar, Shadow }
 sealed unsafe class ModelBuffer : IDisposable
 {
     /// <summary>In units: about a pixel of the ordinary view, and a texel of the shadow map.</summary>
-    const float ToleranceFromAfar = 0.022f, ToleranceOfShadows = 0.035f;
+    const float ToleranceFromAfar = 0.02f, ToleranceOfShadows = 0.03f;
 
     /// <summary>Fewer triangles are not worth the search.</summary>
     const int PlainEnough = 32;
