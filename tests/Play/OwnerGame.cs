@@ -86,7 +86,7 @@ public abstract class OwnerGame : PlayedGame
     }
 
     /// <summary>All upgrades that are sold now.</summary>
-    static IEnumerable<Wish> Offers =>
+    protected static IEnumerable<Wish> Offers =>
     [
         new(Cabin, 1), new(Cabin, 2), new(Cabin, 3),
         .. TDSoilConfTable.dataList.SelectMany(yard => (Wish[])[new(yard.id, yard.workerCountUpId), new(yard.id, yard.toolUpId)]),
@@ -123,7 +123,7 @@ public abstract class OwnerGame : PlayedGame
         return TDFactoryConfTable.dataList.All(other => other.sellId != machine.sellId || !Works(other.id) || Cycle(other) <= Cycle(machine));
     }
 
-    void Buy(Wish wish)
+    protected void Buy(Wish wish)
     {
         var price = PriceOf(wish);
         if (wish.Upgrade == 0)

@@ -27,10 +27,16 @@ public abstract class PlayedGame : GameTest
     protected static void Start(DateTime? now = null, bool guided = false)
     {
         Assets.IsImmediate = true;
-        Clock.Simulate(now ?? noon);
+        Launch(now ?? noon, guided);
+        Until(IsPlaying);
+    }
+
+    /// <summary>The program starts; no frame has passed yet.</summary>
+    protected static void Launch(DateTime now, bool guided)
+    {
+        Clock.Simulate(now);
         Preferences.Set("IsGuide", guided ? 0 : 1);
         FirstScene.Open();
-        Until(IsPlaying);
     }
 
     /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>

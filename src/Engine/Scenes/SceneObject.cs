@@ -38,7 +38,8 @@ public sealed class SceneObject
     public Scene? Scene { get; internal set; }
 
     public bool IsDestroyed { get; private set; }
-    internal bool IsDoomed { get; private set; }
+    /// <summary>Destroyed, or to be destroyed at the end of this frame.</summary>
+    public bool IsDoomed { get; private set; }
 
     public IReadOnlyList<SceneComponent> Components => components;
 

@@ -37,7 +37,7 @@ static class Rewards
             WorldInfoMgr.data.furnitureTownData.AddReviewExp(reward.amount * times);
     }
 
-    /// <summary>What the last run of the game did not get round to.</summary>
+    /// <summary>What a world, or the last run of the game, did not get round to.</summary>
     public static void PayLeftovers()
     {
         foreach (var reward in Owed.lstRewards.ToArray())

@@ -39,7 +39,7 @@ public sealed partial class FarmMgr
     public void OfferOfflineReward()
     {
         var seconds = GameplayMgr.S.cachedOfflineSec;
-        if (m_LoadPhase < Running || seconds < Define.OFFLINE_MIN_SEC)
+        if (IsBusy || seconds < Define.OFFLINE_MIN_SEC)
             return;
         GameplayMgr.S.cachedOfflineSec = 0;
         var isTown = m_GameMode == RavazeRoveZide.Furniture;

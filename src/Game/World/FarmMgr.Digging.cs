@@ -10,9 +10,6 @@ public sealed partial class FarmMgr
 {
     const string DigScene = "DigScene";
 
-    /// <summary>They belong to the world that is left.</summary>
-    static readonly UIID[] m_NeedCheckCloseWindow = [UIID.OfflinePanel, UIID.FurnitureOfflinePanel];
-
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
@@ -27,8 +24,6 @@ public sealed partial class FarmMgr
         RailwayMgr.S.CleanRailway();
         RailwayMgr.S.PauseMine();
         yield return EndWorld(forgetsFigures: true);
-        foreach (var panel in m_NeedCheckCloseWindow)
-            UIMgr.S.ClosePanelAsUIID(panel);
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();
         ResetLoadItemRes();

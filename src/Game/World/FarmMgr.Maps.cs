@@ -14,7 +14,7 @@ public sealed partial class FarmMgr
     static readonly Vector3 parkingOfMap0 = new(-4.75f, 0, -9.5f), parking = new(7, 0, -7);
 
     /// <summary>One world goes and the next comes: nobody may ask for a third.</summary>
-    bool isSwitching;
+    public bool isSwitching { get; private set; }
 
     /// <summary>The map to return to if the next one cannot be loaded, and the normal map that was played last then.</summary>
     (int Map, int Normal) before;
@@ -163,6 +163,9 @@ public sealed partial class FarmMgr
         BonusMgr.S.CleanBox();
         PlayerInfoMgr.data.bonusData.ResetBonusTimeByOvertime();
         yield return Wait.Seconds(0.3f);
+        // Windows speak of this world, and coins belong into its purse.
+        UIMgr.S.FindPanels<DialogPanel>().ForEach(UIMgr.S.ClosePanel);
+        Rewards.PayLeftovers();
         m_LoadPhase = -1;
         // Whoever was still on his way into this world comes too late.
         EntityMgr.S.CleanEntities();

@@ -28,13 +28,13 @@ public sealed partial class FarmMgr
     /// <summary>The player or somebody of the staff.</summary>
     public bool IsTriggerWorker(SceneObject obj) => obj.Layer is Layers.Player or Layers.Staff;
 
-    /// <summary>A panel covers the world.</summary>
+    /// <summary>A panel covers the world, or is about to.</summary>
     public bool IsSubUIOpened()
     {
         foreach (var panel in subPanels)
-            if (UIMgr.S.IsPanelVisible(panel))
+            if (UIMgr.S.IsPanelWanted(panel))
                 return true;
-        return UIMgr.S.IsPanelVisible(EngineUI.RatePanel);
+        return UIMgr.S.IsPanelWanted(EngineUI.RatePanel);
     }
 
     /// <summary>A free place on the ground near the player; zero if none was found.</summary>

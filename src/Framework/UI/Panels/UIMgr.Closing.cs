@@ -11,7 +11,8 @@ public sealed partial class UIMgr
     /// <summary>It stays open if another open panel has asked for it too.</summary>
     public void ClosePanel(AbstractPanel? panel)
     {
-        if (panel == null)
+        // Its way out may end in the very frame in which somebody else has closed it.
+        if (panel == null || panel.Object.IsDoomed)
             return;
         if (FindPanelInfoByPanelID(panel.GetParentPanelID()) is { } info)
         {

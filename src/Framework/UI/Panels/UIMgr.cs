@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -56,6 +57,9 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
 
     /// <summary>The last open one of that id; none while it loads.</summary>
     public AbstractPanel? FindPanel<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID))?.abstractPanel;
+
+    /// <summary>All open ones of a kind, from the top downwards.</summary>
+    public List<T> FindPanels<T>() where T : AbstractPanel => [.. Reversed(m_ActivePanelInfoList).Select(info => info.abstractPanel).OfType<T>()];
 
     /// <summary>Open, or about to open.</summary>
     public bool IsPanelWanted<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID)) != null;

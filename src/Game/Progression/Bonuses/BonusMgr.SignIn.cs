@@ -25,7 +25,7 @@ public sealed partial class BonusMgr
     /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing.</summary>
     public static void OfferSignIn()
     {
-        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S.gameMode == RavazeRoveZide.Normal)
+        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false })
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
 

@@ -16,7 +16,9 @@ static class Gifts
         UIMgr.S.OpenPanel(UIID.ShopRewardPanel, icon, shown);
     }
 
-    /// <summary>Coins are counted in the price of the best thing that the player sells.</summary>
+    /// <summary>What it is worth now. Coins are counted in the price of the best thing that the player sells.</summary>
+    public static long AmountOf(SignRewardType type, long count) => type == SignRewardType.Coin ? count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice()) : count;
+
     /// <returns>What he got; 0 for a chest, which shows itself.</returns>
     public static long Pay(SignRewardType type, long count, string product, string source)
     {
@@ -24,7 +26,7 @@ static class Gifts
         {
             SignRewardType.Gem => (ItemTypeEnum.Gem, count),
             SignRewardType.AdTicket => (ItemTypeEnum.AdTicket, count),
-            SignRewardType.Coin => (ItemTypeEnum.Coin, count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice())),
+            SignRewardType.Coin => (ItemTypeEnum.Coin, AmountOf(type, count)),
             _ => (ItemTypeEnum.None, 0),
         };
         if (item == ItemTypeEnum.None)

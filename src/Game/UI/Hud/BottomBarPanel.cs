@@ -113,5 +113,11 @@ public class BottomBarPanel : AbstractAnimPanel
                 OpenDependPanel(panels[i], -1, args);
             else
                 UIMgr.S.ClosePanelAsUIID(panels[i]);
+        if (tab == BottomMenuType.Stage)
+            return;
+        // A page lies below the bar, and so below every window: those from which the player comes make way.
+        foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
+            if (window.uiID != (int)panels[(int)tab])
+                window.CloseSelfPanel();
     }
 }

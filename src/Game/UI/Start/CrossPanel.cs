@@ -59,6 +59,9 @@ public class CrossPanel : AbstractAnimPanel
         Slide(0);
     }
 
+    /// <summary>A journey cannot be called off, and what lies behind the curtain is not seen.</summary>
+    protected override int OnBackKeyDown() => BackKeyCodeResult.PROCESS_AND_BLOCK;
+
     protected override void OnPanelHideComplete()
     {
         base.OnPanelHideComplete();

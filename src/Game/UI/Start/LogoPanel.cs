@@ -69,6 +69,9 @@ public class LogoPanel : AbstractPanel
         m_TxtLoadInfo.Text = m_LoadDes;
     }
 
+    /// <summary>It may end the game, but not close a window that the player has not seen yet.</summary>
+    protected override int OnBackKeyDown() => BackKeyCodeResult.BLOCK;
+
     void OnHideLogoPanel(int key, params object[] args)
     {
         FillTo(1);

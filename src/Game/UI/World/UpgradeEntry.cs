@@ -8,6 +8,9 @@ namespace Quillmar.Game;
 /// <summary>Opens the upgrades of a building. Those that the player can pay stand beside it.</summary>
 public class UpgradeEntry : WorldUIBindPos
 {
+    /// <summary>In canvas units.</summary>
+    const float CountersHeight = 190;
+
     [Authored] public Image m_Icon = null!;
     [Authored] public Button m_Click = null!;
     [Authored] public UpgradeEntryHintItem m_ItemBase = null!;
@@ -69,6 +72,15 @@ public class UpgradeEntry : WorldUIBindPos
             m_Icon.Object.SetActive(false);
             callback?.Invoke();
         });
+    }
+
+    /// <summary>Seen from near, it would hang above the window or behind the counters.</summary>
+    protected override void Place()
+    {
+        base.Place();
+        var over = m_Click.RectTransform.ToScreen(m_Click.RectTransform.Rect.High).Y / Interface.Scale - (Interface.Size.Y - CountersHeight);
+        if (over > 0 && !GameCamMgr.S.m_IsCamMove)
+            targetUI.LocalPosition -= Vector3.UnitY * over;
     }
 
     void OnClickButton()

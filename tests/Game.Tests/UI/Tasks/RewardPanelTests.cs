@@ -56,16 +56,20 @@ public class RewardPanelTests : PageTest
     }
 
     [Fact]
-    public void The_star_chest_pays_before_it_opens()
+    public void The_star_chest_pays_before_it_opens_and_shows_what_it_paid()
     {
+        RestartWith(101, 1001);
+        Play(3);
+        var coins = Has(ItemTypeEnum.Coin);
         var stars = Maps.mapStarData.GetCurMapStarData();
         stars.AddMapExp(stars.GetStarLevelUpNeedExp());
         Play(0.5);
         Tap(((GamingPanel)UIMgr.S.FindPanel(UIID.GamingPanel)!).m_StarLevelRoot.m_BtnOpenChest, times: 3);
-        Assert.Equal((20, 1), (Has(ItemTypeEnum.Gem), Has(ItemTypeEnum.AdTicket)));
+        // Twelve times the price of a peeled log and a half.
+        Assert.Equal((20, coins + 156, 1), (Has(ItemTypeEnum.Gem), Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.AdTicket)));
         Play(4);
         var panel = (LevelRewardPanel)UIMgr.S.FindPanel(UIID.LevelRewardPanel)!;
-        Assert.Equal([("Icon_Gem", "20"), ("Icon_Coin", "12"), ("Icon_AdTicket", "1")], Cards<ShopRewardItem>(panel));
+        Assert.Equal([("Icon_Gem", "20"), ("Icon_Coin", "156"), ("Icon_AdTicket", "1")], Cards<ShopRewardItem>(panel));
         PressBack();
         Assert.False(IsOpen(UIID.LevelRewardPanel));
         UIMgr.S.OpenTopPanel(UIID.LevelRewardPanel, null, new List<PassRewardItemConf>());
