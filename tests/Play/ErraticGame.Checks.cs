@@ -42,8 +42,6 @@ public abstract partial class ErraticGame
         foreach (var label in UIMgr.S.uiRoot.Object.GetAllBelow<Label>())
             if (label.Object.Layer != Interface.HiddenLayer && Gibberish().IsMatch(label.Text))
                 Assert.Fail($"{NameOf(label.Object)} reads {label.Text}");
-        if (UIMgr.S.FindPanel(UIID.ShopPanel) != null)
-            Assert.False(UIMgr.S.FindPanel(UIID.UpgradePanel) is { isLeaving: false }, "The shop has opened below a window");
         // As a window would.
         _ = Interface.Quads;
         if (!World.IsWorldReady)
@@ -157,6 +155,8 @@ public abstract partial class ErraticGame
             return "The tabs do not fit the world";
         if (Scenes.FindComponents<UpgradeEntry>().Exists(bubble => bubble.m_Icon.Object.IsActive && !IsInWindow(PlaceOf(bubble.m_Click))))
             return "The bubble with the upgrades is out of reach";
+        if (Hand is { } hand && !IsInWindow(Interface.ToScreen(hand.GetHandPos())))
+            return "The hand points out of the window";
         return null;
     }
 

@@ -67,7 +67,7 @@ public abstract partial class ErraticGame : GuidedGame
     {
         (int Weight, Action Do)[] deeds =
         [
-            (150, TapControl), (10, TapAnywhere), (15, Drag), (10, TurnWheel), (10, PressKey), (15, PressEscape), (25, Wander), (15, Linger), (25, Obey), (8, Travel),
+            (150, TapControl), (10, TapAnywhere), (15, Drag), (10, TurnWheel), (10, PressKey), (15, PressEscape), (25, Wander), (15, Linger), (25, Obey), (8, Travel), (2, ChangeLanguage),
             (3, Resize), (3, LoseFocus), (3, Minimise), (3, Stall), (3, SetClock), (restarts ? 1 : 0, StartAgain), (4, CalmDown),
         ];
         return [TapControl, .. deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight * Any([0, 1, 1, 4])))];
@@ -167,7 +167,7 @@ public abstract partial class ErraticGame : GuidedGame
 
     void TapAnywhere() => Click(Anywhere, "anywhere");
 
-    static Vector2 PlaceOf(Button button) => button.RectTransform.ToScreen(button.RectTransform.Rect.Middle);
+    static Vector2 PlaceOf(SceneComponent control) => control.RectTransform.ToScreen(control.RectTransform.Rect.Middle);
 
     void Click(Button button) => Click(PlaceOf(button), NameOf(button.Object));
 
@@ -312,6 +312,18 @@ public abstract partial class ErraticGame : GuidedGame
             Click(Interface.ToScreen(hand.GetHandPos()), "the hand");
         else if (CanRoam && Arrow is { } goal)
             Approach(goal);
+    }
+
+    void ChangeLanguage()
+    {
+        LeaveWindows();
+        if (CanRoam && UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel screen && Press(screen.m_BtnSetting))
+            Play(0.4);
+        if (UIMgr.S.FindPanel(UIID.SettingPanel) is not SettingPanel { m_DDLang: var list })
+            return;
+        Click(PlaceOf(list), "the languages");
+        TurnWheel();
+        TapControl();
     }
 
     // The computer

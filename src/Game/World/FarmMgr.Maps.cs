@@ -27,7 +27,8 @@ public sealed partial class FarmMgr
     /// <summary>Leaves for another map, or for the furniture town.</summary>
     public void LoadMap(int index)
     {
-        if (index == Maps.curMapIndex || IsBusy)
+        // The hometown, even if it is still loading, needs the same curtain.
+        if (index == Maps.curMapIndex || IsBusy || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         before = (Maps.curMapIndex, Maps.GetLastNormalMapIndex());
         FarmGuideMgr.S.HideAllArrow();
