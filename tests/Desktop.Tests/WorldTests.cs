@@ -94,6 +94,20 @@ public sealed class WorldTests : GameTest
     }
 
     [Fact]
+    public void Of_a_swarm_only_those_are_drawn_that_show_or_whose_shadow_does()
+    {
+        using var window = Open();
+        var (shade, way) = (new Vector3(2, 0, 3), Daylight.Current.Sun / Daylight.Current.Sun.Y);
+        // In view; high above it with its shadow in view; beside it with its shadow outside, too.
+        Vector3[] places = [new(-4, 0, -4), shade + way * 22 - Vector3.UnitY, new(-4, 0, -23)];
+        new SceneObject("Swarm").Add(new StillSwarm { Mesh = table, Standing = new(Array.ConvertAll(places, Matrix4x4.CreateTranslation)) });
+        Frames(2);
+        using var picture = window.TakePicture();
+        Assert.InRange(Brightness(At(picture, shade)) / Brightness(At(picture, new(8, 0, 3))), 0.2f, 0.85f);
+        Assert.Equal((2 + table.Triangles, 2 * table.Triangles), (window.Renderer.Triangles, window.Renderer.ShadowTriangles));
+    }
+
+    [Fact]
     public void What_moves_in_fixed_steps_is_drawn_on_its_way()
     {
         using var window = Open();

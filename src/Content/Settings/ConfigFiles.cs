@@ -15,4 +15,14 @@ static class ConfigFiles
     [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
     [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");
     [Asset("Config/TaskItemConfig")] static TaskItemSO? Tasks() => ConfigFile.Read<TaskItemSO>("TaskItemConfig");
+
+    /// <summary>Those that every start needs.</summary>
+    public static void Prepare()
+    {
+        Assets.Prepare<IapItemSO>(Assets.NamesOf<IapItemSO>());
+        Assets.Prepare<HometownBuildingSO>(Assets.NamesOf<HometownBuildingSO>());
+        Assets.Prepare<FarmGuideConfig>(Assets.NamesOf<FarmGuideConfig>());
+        Assets.Prepare<SignItemSO>(Assets.NamesOf<SignItemSO>());
+        Assets.Prepare<TaskItemSO>(Assets.NamesOf<TaskItemSO>());
+    }
 }

@@ -21,6 +21,15 @@ public static class Worlds
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
         Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part))).Append(new(world.Value, () => Land(world.Key))));
 
+    /// <summary>Has the land and its parts made side by side, before they are asked for one after the other.</summary>
+    public static void Prepare(int map)
+    {
+        if (!Names.TryGetValue(map, out var land))
+            return;
+        Assets.Prepare<SceneObject>([land]);
+        Assets.Prepare<SceneObject>(Assets.NamesOf<SceneObject>().Where(name => name.StartsWith(land + " ")));
+    }
+
     /// <summary>A whole world at once, at the world's origin. Everything that can be switched is shown.</summary>
     public static SceneObject Build(int map)
     {

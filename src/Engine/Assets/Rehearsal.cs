@@ -12,10 +12,13 @@ public static class Rehearsal
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <param name="assemblies">In the order in which they are needed. None of their code is run.</param>
-    public static void Begin(params Assembly[] assemblies)
+    public static void Begin(params Assembly[] assemblies) => Aside(() => Compile(assemblies));
+
+    /// <summary>For what the game would otherwise do by itself when it needs it.</summary>
+    public static void Aside(Action work)
     {
         if (Environment.ProcessorCount > 2)
-            new Thread(() => Guard.Run(assemblies, Compile)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = nameof(Rehearsal) }.Start();
+            new Thread(() => Guard.Run(work)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = nameof(Rehearsal) }.Start();
     }
 
     static void Compile(Assembly[] assemblies)
