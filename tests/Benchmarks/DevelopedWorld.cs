@@ -75,7 +75,7 @@ static class DevelopedWorld
             (logic[i], drawing[i]) = (ThreadTime.Milliseconds - start - window.Milliseconds, window.Milliseconds);
         }
         Console.WriteLine($"  in a window: logic {Describe(logic)}, drawing {Describe(drawing)}");
-        Console.WriteLine($"  {window.DrawCalls} draw calls, {window.Triangles} triangles, {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Minute} bytes a frame; the whole process {Environment.WorkingSet >> 20} MB");
+        Console.WriteLine($"  {window.DrawCalls} draw calls, {window.Triangles} triangles and {window.ShadowTriangles} for shadows, {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Minute} bytes a frame; the whole process {Environment.WorkingSet >> 20} MB");
 
         static string Describe(double[] times) => $"{times.Average():F3} ms (one in a hundred {times.Order().ElementAt(times.Length * 99 / 100):F2})";
     }

@@ -21,6 +21,7 @@ sealed class SilentWindow
     public double Milliseconds { get; private set; }
     public int DrawCalls => world.DrawCalls + overlay.DrawCalls;
     public int Triangles => world.Triangles;
+    public int ShadowTriangles => world.ShadowTriangles;
 
     void Draw()
     {

@@ -110,7 +110,7 @@ public abstract partial class ErraticGame
     // Nothing is stuck
 
     /// <summary>He closes what is open and follows the guides, and then the game is his again.</summary>
-    void CalmDown()
+    protected void CalmDown()
     {
         Note("calms down");
         LetGo();
@@ -155,7 +155,7 @@ public abstract partial class ErraticGame
             return "The camera has lost him";
         if ((UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.m_GoAll.IsActive != (Maps.curMapIndex != MapData.FurnitureWorld))
             return "The tabs do not fit the world";
-        if (Scenes.FindComponents<UpgradeEntry>().Exists(bubble => !IsInWindow(PlaceOf(bubble.m_Click))))
+        if (Scenes.FindComponents<UpgradeEntry>().Exists(bubble => bubble.m_Icon.Object.IsActive && !IsInWindow(PlaceOf(bubble.m_Click))))
             return "The bubble with the upgrades is out of reach";
         return null;
     }

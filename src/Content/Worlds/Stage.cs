@@ -7,14 +7,17 @@ namespace Quillmar.Content;
 
 /// <summary>
 /// Furnishes a place. What stands still is gathered: models that come in numbers are drawn as swarms, the others grow
-/// together, area by area, so that the camera leaves out what it does not see. What moves becomes an object of its own.
+/// together with their neighbours, so that the camera leaves out what it does not see. What moves becomes an object of its own.
 /// </summary>
 public sealed class Stage(string name)
 {
     /// <summary>The width of an area.</summary>
     const float Reach = 24;
 
-    /// <summary>From so many copies in an area on, a swarm costs less than growing together.</summary>
+    /// <summary>The width of what grows together: it is drawn whole or not at all.</summary>
+    const float Clump = 8;
+
+    /// <summary>From so many copies on, a swarm costs less than growing together.</summary>
     const int Swarm = 3;
 
     readonly Dictionary<(Mesh Mesh, bool CastsShadow, Material Material), List<Matrix4x4>> still = [];
@@ -50,7 +53,7 @@ public sealed class Stage(string name)
     {
         var root = new SceneObject(name);
         var areas = still.SelectMany(group => group.Value.Select(place => (Looks: group.Key, Place: place)))
-            .GroupBy(thing => ((int)MathF.Floor(thing.Place.M41 / Reach), (int)MathF.Floor(thing.Place.M43 / Reach)));
+            .GroupBy(thing => Square(thing.Place, Reach));
         foreach (var area in areas)
         {
             var piece = new SceneObject($"Area {area.Key}", null, root);
@@ -68,6 +71,8 @@ public sealed class Stage(string name)
         return root;
     }
 
+    static (int, int) Square(Matrix4x4 place, float width) => ((int)MathF.Floor(place.M41 / width), (int)MathF.Floor(place.M43 / width));
+
     /// <summary>It bends for the player as far as the corners of its area.</summary>
     static void WatchGrass(SceneObject area, Vector3 middle)
     {
@@ -79,7 +84,7 @@ public sealed class Stage(string name)
         patch.Add(new GrassControl { m_GrassRendererList = blades, m_JudgeDistance = Reach * 0.75f });
     }
 
-    static void Furnish(SceneObject area, IGrouping<(Mesh Mesh, bool CastsShadow, Material Material), Matrix4x4>[] groups)
+    void Furnish(SceneObject area, IGrouping<(Mesh Mesh, bool CastsShadow, Material Material), Matrix4x4>[] groups)
     {
         foreach (var group in groups.Where(IsSwarm))
         {
@@ -87,14 +92,15 @@ public sealed class Stage(string name)
             (swarm.Mesh, swarm.CastsShadow, swarm.SharedMaterial) = group.Key;
             swarm.Standing = new([.. group]);
         }
-        foreach (var rest in groups.Where(group => !IsSwarm(group)).GroupBy(group => (group.Key.CastsShadow, group.Key.Material)))
-            foreach (var mesh in ModelBuilder.Join(rest.SelectMany(group => group.Select(place => (group.Key.Mesh, place)))))
+        var singles = groups.Where(group => !IsSwarm(group)).SelectMany(group => group.Select(place => (Looks: group.Key, Place: place)));
+        foreach (var clump in singles.GroupBy(thing => (thing.Looks.CastsShadow, thing.Looks.Material, Square(thing.Place, Clump))))
+            foreach (var mesh in ModelBuilder.Join(clump.Select(thing => (thing.Looks.Mesh, thing.Place))))
             {
                 var renderer = area.Add<MeshRenderer>();
-                (renderer.CastsShadow, renderer.SharedMaterial) = rest.Key;
+                (renderer.CastsShadow, renderer.SharedMaterial, _) = clump.Key;
                 renderer.Mesh = mesh;
             }
 
-        static bool IsSwarm(IEnumerable<Matrix4x4> places) => places.Skip(Swarm - 1).Any();
+        bool IsSwarm(IGrouping<(Mesh, bool, Material), Matrix4x4> group) => still[group.Key].Count >= Swarm;
     }
 }

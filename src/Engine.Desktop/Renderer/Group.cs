@@ -1,10 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Runtime.InteropServices;
 
 namespace Quillmar.Engine.Desktop;
-
-/// <summary>The spaces that the camera and the sun look into.</summary>
-readonly record struct Sight(Frustum Camera, Frustum Sun, bool HasShadows, uint Layers);
 
 /// <summary>What makes copies of a model alike, so that one draw shows them all.</summary>
 readonly record struct Likeness(Type Kind, Mesh Mesh, Material Material, bool CastsShadow, uint RenderingLayers);
@@ -28,6 +26,9 @@ abstract class Group(Likeness likeness, ModelBuffer model)
     /// <summary>The first placement and the number of copies, for the camera and for the shadow map.</summary>
     public (int First, int Count) Seen, Shading;
 
+    /// <summary>Of those that are seen.</summary>
+    public Detail Detail { get; protected set; }
+
     public abstract void Collect(in Sight sight, Placements places);
 
     protected byte Look(in Sight sight, uint layer, Vector4 ball)
@@ -36,9 +37,26 @@ abstract class Group(Likeness likeness, ModelBuffer model)
             return 0;
         var middle = new Vector3(ball.X, ball.Y, ball.Z);
         var seen = sight.Camera.Touches(middle, ball.W) ? InCamera : (byte)0;
-        if (CastsShadow && sight.HasShadows && sight.Sun.Touches(middle, ball.W))
+        if (CastsShadow && sight.HasShadows && sight.SeesShadowOf(middle, ball.W))
             seen |= InSun;
         return seen;
+    }
+
+    /// <summary>Passes on the copies that are seen or cast a shadow, in their three runs.</summary>
+    protected void Sort(ReadOnlySpan<Placement> places, ReadOnlySpan<byte> looks, Placements stream)
+    {
+        var (onlyCamera, both, onlySun) = (looks.Count(InCamera), looks.Count((byte)(InCamera | InSun)), looks.Count(InSun));
+        Seen = (stream.Count, onlyCamera + both);
+        Shading = (stream.Count + onlyCamera, both + onlySun);
+        var room = stream.Take(onlyCamera + both + onlySun);
+        (onlyCamera, both, onlySun) = (0, onlyCamera, onlyCamera + both);
+        for (var i = 0; i < looks.Length; i++)
+            if (looks[i] == InCamera)
+                room[onlyCamera++] = places[i];
+            else if (looks[i] == InSun)
+                room[onlySun++] = places[i];
+            else if (looks[i] != 0)
+                room[both++] = places[i];
     }
 }
 
@@ -104,28 +122,9 @@ sealed class ModelGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
 
     public override void Collect(in Sight sight, Placements stream)
     {
-        var (onlyCamera, both, onlySun) = (0, 0, 0);
         for (var i = 0; i < Members; i++)
-        {
-            var look = seen[i] = Look(sight, layers[i], balls[i]);
-            if (look == InCamera)
-                onlyCamera++;
-            else if (look == InSun)
-                onlySun++;
-            else if (look != 0)
-                both++;
-        }
-        Seen = (stream.Count, onlyCamera + both);
-        Shading = (stream.Count + onlyCamera, both + onlySun);
-        var room = stream.Take(onlyCamera + both + onlySun);
-        (onlyCamera, both, onlySun) = (0, onlyCamera, onlyCamera + both);
-        for (var i = 0; i < Members; i++)
-            if (seen[i] == InCamera)
-                room[onlyCamera++] = places[i];
-            else if (seen[i] == InSun)
-                room[onlySun++] = places[i];
-            else if (seen[i] != 0)
-                room[both++] = places[i];
+            seen[i] = Look(sight, layers[i], balls[i]);
+        Sort(places, seen.AsSpan(0, Members), stream);
     }
 }
 
@@ -156,7 +155,7 @@ sealed class FigureGroup : Group
 
     public override void Collect(in Sight sight, Placements stream)
     {
-        (Seen, Shading) = ((stream.Count, 0), (stream.Count, 0));
+        (Seen, Shading, Detail) = ((stream.Count, 0), (stream.Count, 0), sight.IsFromAfar ? Detail.FromAfar : Detail.Full);
         foreach (var figure in Figures)
             figure.Look = Look(sight, figure.Layer, figure.Ball);
         Seen.Count = Place(InCamera, stream);
@@ -179,10 +178,14 @@ sealed class FigureGroup : Group
     }
 }
 
-/// <summary>Particles and grass: asked for their places only when someone sees them.</summary>
+/// <summary>Particles and grass: asked for their places only when someone sees some of them, and then looked at one by one.</summary>
 sealed class SwarmGroup(Likeness likeness, ModelBuffer model) : Group(likeness, model)
 {
+    /// <summary>The wind moves blades out of their ball.</summary>
+    const float Sway = 0.1f;
+
     readonly List<Placement> asked = [];
+    readonly List<byte> looks = [];
 
     public readonly List<SwarmMemory> Swarms = [];
 
@@ -207,7 +210,10 @@ sealed class SwarmGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
             if (Look(sight, swarm.Renderer.LayerBit, new(middle, radius)) != 0)
                 Guard.Run((swarm.Renderer, asked), static call => call.Renderer.Place(call.asked));
         }
-        Seen = Shading = (stream.Count, asked.Count);
-        System.Runtime.InteropServices.CollectionsMarshal.AsSpan(asked).CopyTo(stream.Take(asked.Count));
+        looks.Clear();
+        var ball = Mesh.Reach;
+        foreach (ref var place in CollectionsMarshal.AsSpan(asked))
+            looks.Add(Look(sight, sight.Layers, place.Carry(ball.Middle, ball.Radius + Sway)));
+        Sort(CollectionsMarshal.AsSpan(asked), CollectionsMarshal.AsSpan(looks), stream);
     }
 }

@@ -94,13 +94,13 @@ public sealed class View
     {
         foreach (var group in Renderer.Stock.Groups)
             if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent && (group.RenderingLayers & renderingLayers) != 0)
-                Renderer.DrawGroup(group, group.Seen, instead);
+                Renderer.DrawGroup(group, group.Seen, group.Detail, instead);
     }
 
     internal void DrawShadows(Shader shader)
     {
         foreach (var group in Renderer.Stock.Groups)
             if (group.CastsShadow && group.Shading.Count > 0 && !group.Surface.IsTransparent)
-                Renderer.DrawGroup(group, group.Shading, shader);
+                Renderer.DrawGroup(group, group.Shading, Detail.Shadow, shader);
     }
 }

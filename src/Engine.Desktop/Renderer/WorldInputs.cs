@@ -26,7 +26,7 @@ struct WorldInputs
         var light = Daylight.Current;
         var view = camera.View * camera.Projection;
         var sunView = LookFromSun(camera, light.Sun, shadowSize);
-        sight = new(new(view), new(sunView), camera.Settings.HasShadows, camera.Layers);
+        sight = new(camera, view, sunView, light.Sun);
         return new()
         {
             View = view * clipDepth, SunView = sunView * clipDepth,

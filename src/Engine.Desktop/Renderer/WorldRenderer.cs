@@ -80,6 +80,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     /// <summary>Of the last frame.</summary>
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
+    public int ShadowTriangles { get; private set; }
     /// <summary>What the last frame cost the game's thread.</summary>
     public TimeSpan Cost { get; private set; }
 
@@ -90,7 +91,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     public void Draw(int width, int height)
     {
         var start = Stopwatch.GetTimestamp();
-        (DrawCalls, Triangles) = (0, 0);
+        (DrawCalls, Triangles, ShadowTriangles) = (0, 0, 0);
         Refresh();
         var isShown = false;
         for (var i = 0; i < Cameras.All.Count; i++)
@@ -285,7 +286,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         GL.Disable(EnableCap.Blend);
     }
 
-    internal void DrawGroup(Group group, (int First, int Count) copies, Shader? instead)
+    internal void DrawGroup(Group group, (int First, int Count) copies, Detail detail, Shader? instead)
     {
         if (copies.First + copies.Count * group.BonesEach > mostPlacements)
             return;
@@ -296,11 +297,14 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         GL.Uniform2(shader.BoneRange, copies.First, group.BonesEach);
         if (group.Surface.HasTwoSides)
             GL.Disable(EnableCap.CullFace);
-        group.Model.Draw(copies.Count);
+        var triangles = group.Model.Draw(copies.Count, detail);
         if (group.Surface.HasTwoSides)
             GL.Enable(EnableCap.CullFace);
         DrawCalls++;
-        Triangles += group.Mesh.Triangles * copies.Count;
+        if (detail == Detail.Shadow)
+            ShadowTriangles += triangles;
+        else
+            Triangles += triangles;
     }
 
     Shader ShaderOf(Surface surface)

@@ -29,6 +29,15 @@ public readonly struct Frustum
             && Vector4.Dot(top, point) >= -radius && Vector4.Dot(near, point) >= -radius && Vector4.Dot(far, point) >= -radius;
     }
 
+    /// <summary>A ball may touch it on its way between two places.</summary>
+    public bool Touches(Vector3 from, Vector3 to, float radius)
+    {
+        var (start, end) = (new Vector4(from, 1), new Vector4(to, 1));
+        return Reaches(left) && Reaches(right) && Reaches(bottom) && Reaches(top) && Reaches(near) && Reaches(far);
+
+        bool Reaches(Vector4 plane) => Vector4.Dot(plane, start) >= -radius || Vector4.Dot(plane, end) >= -radius;
+    }
+
     public static float LargestScale(in Matrix4x4 frame) => MathF.Sqrt(MathF.Max(frame.M11 * frame.M11 + frame.M12 * frame.M12 + frame.M13 * frame.M13,
         MathF.Max(frame.M21 * frame.M21 + frame.M22 * frame.M22 + frame.M23 * frame.M23, frame.M31 * frame.M31 + frame.M32 * frame.M32 + frame.M33 * frame.M33)));
 }

@@ -7,17 +7,17 @@ namespace Quillmar.Game;
 /// <summary>The steps of the tutorial that take place at a building: arrows lead the player there until he has done what is asked.</summary>
 public class BuildingGuideComponent(int buildingId) : BuildingComponent(buildingId)
 {
-    const float ArrowHeight = 1.5f;
+    const float ArrowHeight = 1.5f, Near = 1.5f;
 
-    sealed record Step(int Id, EventID Awaited, Func<Vector3> Target, Func<object[], bool> IsDone, Action? OnStart);
+    sealed record Step(int Id, EventID Awaited, Func<Vector3> Target, Func<object[], bool> IsDone, Action? OnStart, Action? WhileThere);
 
     readonly Dictionary<int, Step> steps = [];
     Step? current;
 
     /// <param name="awaited">The event that comes when the player has done it, if its arguments are the right ones.</param>
-    public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target, Func<object[], bool> isDone, Action? onStart = null)
+    public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target, Func<object[], bool> isDone, Action? onStart = null, Action? whileThere = null)
     {
-        steps.Add(id, new(id, awaited, target, isDone, onStart));
+        steps.Add(id, new(id, awaited, target, isDone, onStart, whileThere));
         return this;
     }
 
@@ -30,8 +30,9 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
         Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 3) && args.Get<bool>(2));
 
     /// <summary>The player has to take something out of the building's store.</summary>
-    public BuildingGuideComponent AddTaking(int id, Func<Vector3> target, Action? onStart = null) =>
-        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, onStart);
+    /// <param name="makeRoom">Called at the start, and again where he is led to: he may have filled his hands on the way.</param>
+    public BuildingGuideComponent AddTaking(int id, Func<Vector3> target, Action? makeRoom = null) =>
+        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, makeRoom, makeRoom);
 
     public override void InitComponent(EntityMonoBase owner)
     {
@@ -48,6 +49,12 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
         EventSystem.S.Register(step.Awaited, ExitGuide);
         FarmGuideMgr.S.StartGuide(args.Int(0), step.Target(), true, ArrowHeight);
         step.OnStart?.Invoke();
+    }
+
+    public override void DoTick(float deltaTime)
+    {
+        if (current is { WhileThere: { } act } step && FarmMgr.S.TrsPlayer is { } player && Vector3.Distance(player.Position, step.Target()) < Near)
+            act();
     }
 
     void ExitGuide(int key, params object[] args)

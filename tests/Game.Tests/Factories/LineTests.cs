@@ -88,6 +88,8 @@ public class LineTests : LineTest
         Carry(6, ItemTypeEnum.Wood);
         Fill(Store(1001, ItemTypeEnum.PeeledWood), 1);
         Start(70004);
+        // Nor can those that he fills again on his way.
+        Carry(1, ItemTypeEnum.Wood);
         StandAt(Line(1001).m_OutTrigger, 0.3);
         Assert.Equal(70004, done[^1].Int(0));
 

@@ -8,8 +8,8 @@ namespace Quillmar.Game;
 /// <summary>Opens the upgrades of a building. Those that the player can pay stand beside it.</summary>
 public class UpgradeEntry : TappedBubble
 {
-    /// <summary>In canvas units.</summary>
-    const float CountersHeight = 190;
+    /// <summary>From its middle to the edges of the window, in canvas units: the buttons and counters lie there.</summary>
+    static readonly Vector2 margin = new(270, 280);
 
     [Authored] public UpgradeEntryHintItem m_ItemBase = null!;
 
@@ -70,13 +70,15 @@ public class UpgradeEntry : TappedBubble
         });
     }
 
-    /// <summary>Seen from near, it would hang above the window or behind the counters.</summary>
+    /// <summary>Seen from near, or in a narrow window, it would hang outside or behind the counters.</summary>
     protected override void Place()
     {
         base.Place();
-        var over = m_Click.RectTransform.ToScreen(m_Click.RectTransform.Rect.High).Y / Interface.Scale - (Interface.Size.Y - CountersHeight);
-        if (over > 0 && !GameCamMgr.S.m_IsCamMove)
-            targetUI.LocalPosition -= Vector3.UnitY * over;
+        if (m_UpgradeIndexes == null || GameCamMgr.S.m_IsCamMove)
+            return;
+        var area = m_Click.RectTransform;
+        var place = area.ToScreen(area.Rect.Middle) / Interface.Scale;
+        targetUI.LocalPosition += new Vector3(Vector2.Clamp(place, margin, Interface.Size - margin) - place, 0);
     }
 
     protected override void OnClickButton()
