@@ -162,9 +162,6 @@ public class HudPlayTests : PlayedGame
         Start();
         var (button, taps) = (Hud.m_BtnQuick.RectTransform, 0);
         var bubble = WorldNormalUIPanel.S.ShowBubbleEntry("gem", Player.Transform.Position, () => taps++);
-        Play(0.5);
-        Assert.Equal(default, bubble.uiOffset);
-
         var ray = Cameras.Main!.RayThrough(button.ToScreen(button.Rect.Middle with { Y = button.Rect.Low.Y }));
         bubble.followPosition = ray.Origin + ray.Direction * 30 - bubble.worldOffset;
         Play(0.5);

@@ -14,6 +14,8 @@ public abstract class TappedBubble : WorldUIBindPos
     [Authored] public Image m_Icon = null!;
     [Authored] public Button m_Click = null!;
 
+    Vector2 aside;
+
     protected abstract void OnClickButton();
 
     protected override void OnEnabled()
@@ -30,13 +32,22 @@ public abstract class TappedBubble : WorldUIBindPos
 
     protected override void Place()
     {
+        var isShown = m_Icon.Object.IsActive;
+        // It starts from its own place in every frame.
+        if (isShown)
+            SetDirty();
         base.Place();
-        if (!m_Icon.Object.IsActive)
+        if (!isShown)
+        {
+            aside = default;
             return;
-        var wanted = new Vector3(FindRoom(), 0);
-        if (wanted != uiOffset)
-            uiOffset = Vector3.Distance(wanted, uiOffset) < 1 ? wanted : Vector3.Lerp(uiOffset, wanted, MathF.Min(1, Haste * Clock.UnscaledDelta));
+        }
+        KeepInWindow();
+        aside = Vector2.Lerp(aside, FindRoom(), MathF.Min(1, Haste * Clock.UnscaledDelta));
+        targetUI.LocalPosition += new Vector3(aside, 0);
     }
+
+    protected virtual void KeepInWindow() { }
 
     /// <summary>How far from its own place it is free.</summary>
     Vector2 FindRoom()
@@ -44,7 +55,7 @@ public abstract class TappedBubble : WorldUIBindPos
         if (UIMgr.S.FindPanel(UIID.GamingPanel) is not GamingPanel { hasOpen: true } display)
             return default;
         var (area, scale) = (this.RectTransform, Interface.Scale);
-        var middle = area.ToScreen(area.Rect.Middle) - new Vector2(uiOffset.X, uiOffset.Y) * scale;
+        var middle = area.ToScreen(area.Rect.Middle);
         var (half, inwards) = ((area.Size / 2 + new Vector2(Gap)) * scale, Interface.Pixels / 2 - middle);
         for (var way = 0f; way <= Farthest; way += Stride)
         {

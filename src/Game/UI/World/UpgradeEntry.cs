@@ -71,9 +71,8 @@ public class UpgradeEntry : TappedBubble
     }
 
     /// <summary>Seen from near, or in a narrow window, it would hang outside or behind the counters.</summary>
-    protected override void Place()
+    protected override void KeepInWindow()
     {
-        base.Place();
         if (m_UpgradeIndexes == null || GameCamMgr.S.m_IsCamMove)
             return;
         var area = m_Click.RectTransform;
