@@ -63,6 +63,7 @@ public class MapPanelTests : PageTest
         Assert.False(World(0).m_ProdItem!.m_ObjRoot.IsSelfActive);
         PressBack();
         RestartWith(1001, 5001);
+        WaitForLogo();
         // Nine coins every five seconds
         Assert.Equal("(1)<color=#9D4E2A>x108</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
         PressBack();
