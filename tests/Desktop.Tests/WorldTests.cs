@@ -93,6 +93,31 @@ public sealed class WorldTests : GameTest
         Assert.True(IsGreen(At(last, new(-6, 1, 0))));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void What_must_never_be_hidden_shows_pale_and_evenly_through_a_roof(int samples)
+    {
+        using var window = Open(samples);
+        var (spot, toEye) = (Vector3.UnitY, Vector3.Normalize(Cameras.Main!.Transform.Position - Vector3.UnitY));
+        var (body, load, roof) = (Put(table, default, red), Put(table, toEye, red), Put(table, toEye * 5, blue));
+        SKColor Look()
+        {
+            Frames(2);
+            using var picture = window.TakePicture();
+            return At(picture, spot);
+        }
+
+        var plain = Look();
+        body.RenderingLayers |= Renderer.NeverHidden;
+        var pale = Look();
+        Assert.InRange(pale.Red - plain.Red, 60, 130);
+        load.RenderingLayers |= Renderer.NeverHidden;
+        Assert.Equal(pale, Look());
+        roof.Object.Destroy();
+        Assert.True(IsRed(Look()));
+    }
+
     [Fact]
     public void Of_a_swarm_only_those_are_drawn_that_show_or_whose_shadow_does()
     {

@@ -14,6 +14,8 @@ public class GuideCommandTests : GuidedGame
     static bool IsDone => IsOver(1);
     static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true };
 
+    static bool Hears(string sound) => Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Sound!.Name == sound);
+
     public GuideCommandTests() => Start();
 
     static void Run(string command, string trigger = "EmptyTrigger", string common = Settings)
@@ -40,6 +42,7 @@ public class GuideCommandTests : GuidedGame
     /// <summary>Those that hold the joystick, the camera or the screen.</summary>
     [Theory]
     [InlineData("MyHighlightUICommand:#0;GuideHandCommand:#0;ButtonHackCommand:#0")]
+    [InlineData("HighlightUICommand:#0")]
     [InlineData("EventPauseCommand;StopJoystickCommand;GuideWordCommand:Guide_chop")]
     [InlineData("ShowJoystickGuideCommand:60;FarmGuideCommand:0,1")]
     [InlineData("CameraFocusCommand:10002,1,0,OnVehicleReached,5001")]
@@ -83,6 +86,35 @@ public class GuideCommandTests : GuidedGame
     }
 
     [Fact]
+    public void A_lifted_control_alone_takes_taps_and_sinks_back_afterwards()
+    {
+        Run("HighlightUICommand:#0;ButtonCommand:#0");
+        var button = UINodeFinder.FindTransformInPanel("GamingPanel", "m_BtnSetting", false)!.Object;
+        Press(PlaceOf("m_BtnQuick"));
+        Assert.False(IsOpen(UIID.QuickenPanel) || IsDone);
+        Press(PlaceOf("m_BtnSetting"));
+        Assert.Equal((true, true, null), (IsDone, IsOpen(UIID.SettingPanel), button.Get<Canvas>()));
+        GoBack();
+        IsLeftAlone();
+    }
+
+    [Theory]
+    [InlineData("PlayAudioCommand:audio_win", "audio_win", true)]
+    [InlineData("GuideWordCommand:Guide_chop", AudioID.AUDIO_HINT, false)]
+    public void A_sound_comes_again_after_an_interruption_but_a_known_hint_is_silent(string command, string sound, bool isHeardAgain)
+    {
+        Run(command, "NotTrigger:ItemEnoughTrigger,Gem,1");
+        Assert.True(Hears(sound));
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Play(1);
+        Assert.False(Hears(sound));
+        PackMgr.S.AddPlayerItem(-1, ItemTypeEnum.Gem);
+        Until(() => Running.Count > 0);
+        Play(0.2);
+        Assert.Equal((isHeardAgain, false), (Hears(sound), IsDone));
+    }
+
+    [Fact]
     public void The_hand_lets_the_touch_through_that_it_asks_for()
     {
         // So it lies right on the button.
@@ -105,6 +137,7 @@ public class GuideCommandTests : GuidedGame
     /// <summary>Where there is nothing to show, at once.</summary>
     [Theory]
     [InlineData("DelayCommand:2", 2)]
+    [InlineData("PlayAudioCommand:audio_purchase,true", 1.4)]
     [InlineData("CameraFocusCommand:10002,1,3", 3)]
     [InlineData("VehicleFollowCommand:Aim,0,2,5001", 2)]
     [InlineData("CameraFocusCommand:1001,1,3", 0)]
@@ -171,16 +204,24 @@ public class GuideCommandTests : GuidedGame
     }
 
     [Fact]
-    public void Every_hint_fits_on_the_board_in_two_lines()
+    public void Every_hint_is_there_in_every_language_and_fits_on_the_board_in_two_lines()
     {
         Run("GuideWordCommand:Guide_chop");
         var board = (GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!;
-        var keys = TDLanguageTable.dataList.Select(text => text.id).Where(key => key.StartsWith("Guide_") && key is not ("Guide_merchant" or "Guide_farmer"));
-        Assert.All(keys, key =>
+        var hints = TDLanguageTable.dataList.Where(text => text.id.StartsWith("Guide_") && text.id is not ("Guide_merchant" or "Guide_farmer")).Select(text => (text.id, text.value)).ToList();
+        foreach (var language in LocalizationConfig.availableLanguages!)
         {
-            board.ShowTalk(key);
-            Assert.InRange(board.m_TxtTalk.LineCount, 1, 2);
-            Assert.InRange(board.m_TxtTalk.PreferredWidth, 0, board.m_TxtTalk.RectTransform.Width);
-        });
+            I18Mgr.S.SwitchLanguage(language);
+            Play(1);
+            Assert.All(hints, hint =>
+            {
+                board.ShowTalk(hint.id);
+                Assert.Equal((language, language == Language.English), (language, TDLanguageTable.Get(hint.id) == hint.value));
+                Assert.InRange(board.m_TxtTalk.LineCount, 1, 2);
+                // Translations may have to shrink.
+                if (language == Language.English)
+                    Assert.InRange(board.m_TxtTalk.PreferredWidth, 0, board.m_TxtTalk.RectTransform.Width);
+            });
+        }
     }
 }

@@ -9,7 +9,7 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, Speed = 100103, Arrival = 37;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37;
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands }
 
@@ -120,6 +120,10 @@ public class GuideTourTests : GuidedGame
         }
         else if (!IsOver(30))
             SaveForBoardSaw();
+        else if (!IsOver(38))
+            OwnBoardSaw();
+        else if (!IsOver(41))
+            PackMgr.S.AddPlayerItem(2000, ItemTypeEnum.Coin);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
         else if (!IsOver(35))
@@ -142,6 +146,18 @@ public class GuideTourTests : GuidedGame
             PackMgr.S.AddPlayerItem(30000, ItemTypeEnum.Coin);
         if (((int[])[1101, 2101]).FirstOrDefault(id => World.GetAcitveBuilding(id) == null) is > 0 and var machine)
             BuyBuilding(World.GetBuilding(machine)!);
+    }
+
+    void OwnBoardSaw()
+    {
+        Distracts = null;
+        if (World.GetAcitveBuilding(BoardSaw) == null)
+        {
+            PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
+            Maps.GetCurMapBuildingData().GetBuildingLockData(BoardSaw)!.UpdateLockState(1);
+            Restart();
+        }
+        Reach(5);
     }
 
     /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>

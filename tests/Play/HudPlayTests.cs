@@ -128,6 +128,7 @@ public class HudPlayTests : PlayedGame
             var next = Maps.curAgreementIndex;
             Opens(Hud.m_BtnAgreement, UIID.AgreementPanel);
             Tap(UIID.AgreementPanel, "m_BtnSign");
+            Until(static () => UIMgr.S.FindPanel(UIID.AgreementPanel) == null, 1);
             Play(Moment);
             Assert.Equal(next + 1, Maps.curAgreementIndex);
         }
@@ -152,6 +153,21 @@ public class HudPlayTests : PlayedGame
         Assert.True(Hud.m_BtnBonus.Object.IsActive);
         Assert.True(HasBadge(Hud.m_BtnSign));
         Assert.True(HasBadge(Tab(BottomMenuType.Shop)));
+    }
+
+    [Fact]
+    public void In_a_tall_window_a_bubble_gives_way_to_the_buttons()
+    {
+        App.Device = new NoDevice { Screen = (720, 1280) };
+        Start();
+        var (button, taps) = (Hud.m_BtnQuick.RectTransform, 0);
+        var bubble = WorldNormalUIPanel.S.ShowBubbleEntry("gem", Player.Transform.Position, () => taps++);
+        var ray = Cameras.Main!.RayThrough(button.ToScreen(button.Rect.Middle with { Y = button.Rect.Low.Y }));
+        bubble.followPosition = ray.Origin + ray.Direction * 30 - bubble.worldOffset;
+        Play(0.5);
+        Album.Take("bubble");
+        Touch(bubble.m_Click);
+        Assert.Equal(1, taps);
     }
 
     [Fact]

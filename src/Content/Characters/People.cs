@@ -79,6 +79,7 @@ static class People
     static SceneObject Player() => Rules.Template("Pre_Role001", "PlayerCtrller", Walker("Moves_Player", 1.5f, 5), (player, _) =>
     {
         var body = GiveBody(player, Dress.Player);
+        body.Get<FigureRenderer>()!.RenderingLayers |= Renderer.NeverHidden;
         player.Layer = Layers.Player;
         player.Add<Body>();
         player.Add<PathRequester>();

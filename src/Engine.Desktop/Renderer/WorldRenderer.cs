@@ -61,7 +61,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         standard =
         [
             new OwnPass(PassPoint.Shadows, DrawShadows), new OwnPass(PassPoint.Opaque, static view => view.DrawModels()),
-            new OwnPass(PassPoint.Sky, DrawSky), new OwnPass(PassPoint.Transparent, DrawTransparent),
+            new SilhouettePass(gl), new OwnPass(PassPoint.Sky, DrawSky), new OwnPass(PassPoint.Transparent, DrawTransparent),
         ];
     }
 
@@ -370,6 +370,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         screen.Dispose();
         foreach (var shader in shaders.Values)
             shader.Dispose();
+        foreach (var pass in standard)
+            pass.Dispose();
         shadowShader.Dispose();
         skyShader.Dispose();
         copyShader.Dispose();

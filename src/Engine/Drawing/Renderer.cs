@@ -12,6 +12,9 @@ public interface IRendererMemory
 /// <summary>Something that cameras see. Live ones stand in <see cref="All"/>; the window draws from there.</summary>
 public abstract class Renderer : SceneComponent
 {
+    /// <summary>The one of the <see cref="RenderingLayers"/> whose models show as a pale shape through whatever hides them.</summary>
+    public const uint NeverHidden = 1u << 31;
+
     static readonly List<Renderer> all = [], watched = [];
     int place = -1;
 

@@ -76,6 +76,22 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         model.Transform.ScaleTo(1, Showing).Delayed(Flight - Showing);
         m_LstAllProps.Add(new(model, offset.Y));
         topHeight += offset.Y;
+        ShowThrough(model, true);
+    }
+
+    /// <summary>The player's load belongs to the shape that is seen of him behind trees and houses.</summary>
+    void ShowThrough(SceneObject? model, bool isCarried)
+    {
+        if (packIndex != Define.PLAYER_ROLE_ID || !model.Exists())
+            return;
+        foreach (var part in model.GetAllBelow<Renderer>(includeInactive: true))
+            part.RenderingLayers = isCarried ? part.RenderingLayers | Renderer.NeverHidden : part.RenderingLayers & ~Renderer.NeverHidden;
+    }
+
+    void PutAway(SceneObject? model)
+    {
+        ShowThrough(model, false);
+        Clones.GiveBack(model);
     }
 
     void Remove(int index)
@@ -85,7 +101,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         topHeight -= height;
         for (var i = index; i < m_LstAllProps.Count; i++)
             m_LstAllProps[i].Model?.Transform.LocalPosition -= new Vector3(0, height, 0);
-        Clones.GiveBack(model);
+        PutAway(model);
     }
 
     void OnPackItemAdd(int key, params object[] args)
@@ -153,7 +169,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         foreach (var model in flying)
             Clones.GiveBack(model);
         foreach (var piece in m_LstAllProps)
-            Clones.GiveBack(piece.Model);
+            PutAway(piece.Model);
         flying.Clear();
         m_LstAllProps.Clear();
         (m_BackPoint, m_PackData, topHeight) = (null, null, 0);

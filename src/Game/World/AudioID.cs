@@ -28,4 +28,6 @@ public static class AudioID
     /// <summary>Money changes hands.</summary>
     public const string AUDIO_COIN = "audio_coin";
     public const string AUDIO_PRIZE = "audio_win1";
+    /// <summary>A guide has something new to say.</summary>
+    public const string AUDIO_HINT = "audio_hint";
 }

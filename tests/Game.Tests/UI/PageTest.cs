@@ -8,7 +8,7 @@ public abstract class PageTest : YardTest
 {
     protected PageTest() => WaitForLogo();
 
-    static void WaitForLogo()
+    protected static void WaitForLogo()
     {
         for (var i = 0; i < 300 && IsOpen(UIID.LogoPanel); i++)
             Frames(1);

@@ -7,12 +7,13 @@ namespace Quillmar.Game;
 /// Shows a place for a while, and then the player again. Arguments: an id, the camera's distance, the seconds; and perhaps an
 /// event that ends it earlier, with the event's first argument. If there is no such place, the step is over at once.
 /// </summary>
-public abstract class CameraCommand : AbstractGuideCommand
+public abstract class CameraCommand : CameraTripCommand
 {
-    int m_Id, m_CamLevel, m_EvtId, m_Timer = -1;
+    int m_Id, m_CamLevel, m_EvtId;
     float m_MaxTime;
     EventID m_Evt;
-    bool isAway;
+
+    protected override EventID endEvent => m_Evt;
 
     public override void SetParam(object?[] param)
     {
@@ -24,40 +25,17 @@ public abstract class CameraCommand : AbstractGuideCommand
 
     protected abstract Vector3? FindPlace(int id);
 
-    protected override void OnStart()
+    protected override float? Depart()
     {
         if (FindPlace(m_Id) is not { } place)
-        {
-            FinishStep();
-            return;
-        }
-        isAway = true;
-        if (m_Evt != EventID.None)
-            EventSystem.S.Register(m_Evt, OnEndEvtTrigger);
+            return null;
         GameCamMgr.S.SetCustomPos(place, m_CamLevel);
-        if (m_MaxTime > 0)
-            m_Timer = Timer.S.Post2Scale(_ => RecoverCam(), m_MaxTime);
+        return m_MaxTime;
     }
 
-    void OnEndEvtTrigger(int key, params object[] args)
+    protected override void OnEndEvtTrigger(int key, params object[] args)
     {
         if (args.Length == 0 || args[0] is int id && id == m_EvtId)
             RecoverCam();
-    }
-
-    void RecoverCam()
-    {
-        OnFinish(false);
-        FinishStep();
-    }
-
-    protected override void OnFinish(bool forceClean)
-    {
-        if (!isAway)
-            return;
-        isAway = false;
-        Timer.S.Cancel(m_Timer);
-        EventSystem.S.UnRegister(m_Evt, OnEndEvtTrigger);
-        GameCamMgr.S.SetDefaultTarget(null);
     }
 }

@@ -5,8 +5,9 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Waits until somebody names a control by <see cref="EventID.OnSetHighlightUI"/>; then all others grow dark.</summary>
-public sealed class EventHighlightUICommand : LiftCommand
+public sealed class EventHighlightUICommand : AbstractGuideCommand
 {
+    readonly ControlLift lift = new();
     bool m_IsGuiding;
 
     protected override void OnStart()
@@ -22,8 +23,8 @@ public sealed class EventHighlightUICommand : LiftCommand
         m_IsGuiding = true;
         if (args switch { [Transform place, ..] => place.Object, [SceneComponent part, ..] => part.Object, _ => null } is not { } control)
             return;
-        Lift(control);
-        GuidePanels.Open(this, UIID.CircleMaskPanel, (Action<int>)OnSortingOrderUpdate, control.RectTransform);
+        lift.Lift(control);
+        GuidePanels.Open(this, UIID.CircleMaskPanel, (Action<int>)lift.OnSortingOrderUpdate, control.RectTransform);
     }
 
     protected override void OnFinish(bool forceClean)
@@ -31,6 +32,6 @@ public sealed class EventHighlightUICommand : LiftCommand
         m_IsGuiding = false;
         GuidePanels.Close(this, UIID.CircleMaskPanel);
         EventSystem.S.UnRegister(EventID.OnSetHighlightUI, OnSetHighlightUI);
-        Lower();
+        lift.Lower();
     }
 }

@@ -1,36 +1,10 @@
-using System;
 using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
 
 /// <summary>All but a round hole over one control grows dark. Arguments: its finder; false if the mask stays after the step.</summary>
-public sealed class MyHighlightUICommand : AbstractGuideCommand
+public sealed class MyHighlightUICommand() : ControlCommand<UIID>(nameof(HighlightUICommand), UIID.CircleMaskPanel)
 {
-    IUINodeFinder? m_Finder;
-    bool m_NeedClose = true;
-
-    public override void SetParam(object?[] pv)
-    {
-        if (pv.Length == 0)
-        {
-            Log.w("HighlightUICommand Init With Invalid Param.");
-            return;
-        }
-        m_Finder = pv[0] as IUINodeFinder;
-        if (pv.Length > 1)
-            m_NeedClose = Helper.String2Bool(pv.Text(1));
-    }
-
-    protected override void OnStart()
-    {
-        if (m_Finder?.FindNode(false) is RectTransform node)
-            GuidePanels.Open(this, UIID.CircleMaskPanel, static (int _) => { }, node);
-    }
-
-    protected override void OnFinish(bool forceClean)
-    {
-        if (forceClean || m_NeedClose)
-            GuidePanels.Close(this, UIID.CircleMaskPanel);
-    }
+    protected override object[] Prepare(RectTransform node) => [static (int _) => { }, node];
 }

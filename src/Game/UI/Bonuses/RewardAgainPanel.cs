@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 /// </summary>
 public class RewardAgainPanel : EarningsPanel
 {
-    const float FlySeconds = 0.3f, CountSeconds = 0.5f;
+    const float FlySeconds = 0.3f, CountSeconds = 0.5f, DropHeight = 160;
 
     [Authored] public RewardAgainPanelItem m_ItemBase = null!;
     [Authored] public Button m_BtnGet = null!, m_BtnAgain = null!;
@@ -35,7 +35,17 @@ public class RewardAgainPanel : EarningsPanel
         Offer(args is [_, _, _, OwedReward owed] ? owed : Rewards.Owe(args.Long(1), args.Enum<ItemTypeEnum>(0)));
         m_TrsFly = args.Length > 2 ? args[2] as Transform : null;
         m_ItemBase.SetInfo(this, IconOf(m_Type), TextOf(m_Value));
+        DropHeap();
         CountUp(m_Value);
+    }
+
+    void DropHeap()
+    {
+        var heap = m_ItemBase.m_ImgIcon.Transform;
+        Tweens.Kill(heap, complete: true);
+        var ground = heap.LocalPosition;
+        heap.LocalPosition += new Vector3(0, DropHeight, 0);
+        heap.MoveLocallyTo(ground, CountSeconds).Eased(Ease.OutBounce).OnClock(TweenClock.Real);
     }
 
     static string TextOf(long amount) => "+" + LongToShortHelper.Long2ShortStr(amount);

@@ -60,7 +60,7 @@ public class GuideWordPanel : AbstractPanel
         var text = m_Key == "" ? "" : TDLanguageTable.Get(m_Key);
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
-        m_TxtTalk.Text = text;
+        m_TxtTalk.Text = text.Replace("\n ", "\n").TrimEnd();
         m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -27,10 +28,13 @@ public partial class GamingPanel
     // In the furniture town
     [Authored] public Button m_BtnFurnitureTown = null!, m_BtnAgreement = null!, m_BtnBackNormal = null!;
 
+    List<Button> buttons = [];
+
     static BonusData Bonus => PlayerInfoMgr.data.bonusData;
 
     void InitButtons()
     {
+        buttons = Object.GetAllBelow<Button>(includeInactive: true);
         m_ZoomItem.DoInit();
         m_BtnSetting.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SettingPanel));
         m_BtnSign.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SignPanel));
@@ -53,6 +57,21 @@ public partial class GamingPanel
         m_BtnBackNormal.Clicked.Add(OnClickBack);
         m_BtnBF.Object.SetActive(false);
         m_BtnPromoSpd.Object.SetActive(false);
+    }
+
+    /// <summary>One that is shown reaches between these corners, in pixels.</summary>
+    public bool HasButtonIn(Vector2 low, Vector2 high)
+    {
+        foreach (var button in buttons)
+        {
+            if (!button.Object.IsActive)
+                continue;
+            var area = button.RectTransform;
+            var (from, to) = (area.ToScreen(area.Rect.Low), area.ToScreen(area.Rect.High));
+            if (from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y)
+                return true;
+        }
+        return false;
     }
 
     void RegisterFeatureEvents()

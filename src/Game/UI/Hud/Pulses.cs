@@ -19,6 +19,13 @@ static class Pulses
         return thing.ScaleTo(1, seconds).Eased(Ease.OutBack).Delayed(delay);
     }
 
+    /// <summary>Leaps once and lands where it stood.</summary>
+    public static Tween Hop(this Transform thing, float height, float seconds)
+    {
+        Tweens.Kill(thing, complete: true);
+        return thing.JumpLocallyTo(thing.LocalPosition, height, seconds);
+    }
+
     /// <summary>A mark falls into its place after a while, and is not seen before.</summary>
     public static void Land(this Transform mark, float delay)
     {

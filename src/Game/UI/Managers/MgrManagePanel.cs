@@ -90,9 +90,7 @@ public class MgrManagePanel : FeaturePanel
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         m_CheerEnd = Clock.RealNow + CheerSeconds;
         m_PSUp.Play();
-        var portrait = m_ImgIcon.Transform;
-        Tweens.Kill(portrait, complete: true);
-        portrait.JumpLocallyTo(portrait.LocalPosition, 40, 0.3f);
+        m_ImgIcon.Transform.Hop(40, 0.3f);
         foreach (var news in (Label[])[m_TxtLvl, m_TxtCur, m_TxtNext])
             news.Transform.Pulse();
     }

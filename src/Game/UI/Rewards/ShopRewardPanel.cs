@@ -10,10 +10,11 @@ namespace Quillmar.Game;
 /// </summary>
 public class ShopRewardPanel : FeaturePanel
 {
-    const float FirstCard = 0.15f, CardGap = 0.12f, PopSeconds = 0.2f;
+    const float FirstCard = 0.15f, CardGap = 0.12f, PopSeconds = 0.2f, HopHeight = 70, HopSeconds = 0.35f;
 
     [Authored] public Button m_BtnClose = null!;
     [Authored] public ShopRewardItem m_ItemBase = null!;
+    [Authored] public Transform m_TrsGift = null!;
 
     readonly List<ShopRewardItem> m_Items = [];
 
@@ -34,6 +35,7 @@ public class ShopRewardPanel : FeaturePanel
         var things = args is [object[] packed] ? packed : args;
         for (var i = 0; i + 1 < things.Length; i += 2)
             Add(things.Text(i), "+" + things.Text(i + 1));
+        m_TrsGift.Hop(HopHeight, HopSeconds).Delayed(FirstCard + PopSeconds).OnClock(TweenClock.Real);
         if (things.Length > 0)
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
     }

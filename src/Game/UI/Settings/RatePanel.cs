@@ -7,8 +7,11 @@ namespace Quillmar.Game;
 public class RatePanel : FeaturePanel
 {
     const string m_SaveKey = "first_show_rate";
+    const float StarSeconds = 0.2f, StarGap = 0.06f;
 
     [Authored] public Button m_BtnClose = null!, m_BtnOK = null!, m_BtnCancel = null!;
+    /// <summary>From left to right.</summary>
+    [Authored] public Transform[] m_TrsStars = null!;
 
     protected override void OnUIInit()
     {
@@ -21,9 +24,13 @@ public class RatePanel : FeaturePanel
     protected override void OnPanelOpen(params object[] args)
     {
         if (Preferences.Has(m_SaveKey))
+        {
             UIMgr.S.ClosePanel(this);
-        else
-            base.OnPanelOpen(args);
+            return;
+        }
+        base.OnPanelOpen(args);
+        for (var i = 0; i < m_TrsStars.Length; i++)
+            m_TrsStars[i].SpringUp(StarSeconds, (i + 1) * StarGap).OnClock(TweenClock.Real);
     }
 
     void OnClickNo() => HideSelfWithAnim();

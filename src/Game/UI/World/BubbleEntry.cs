@@ -5,28 +5,13 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>An icon over a place that can be tapped.</summary>
-public class BubbleEntry : WorldUIBindPos
+public class BubbleEntry : TappedBubble
 {
-    [Authored] public Image m_Icon = null!;
-    [Authored] public Button m_Click = null!;
-
     readonly PopUp m_PopUp = new(0.2f, 0.1f);
     readonly LatePicture m_Picture = new();
     Action? m_Callback;
 
     protected override void OnCreated() => m_Icon.Object.SetActive(false);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        m_Click.Clicked.Add(OnClickButton);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        m_Click.Clicked.Remove(OnClickButton);
-    }
 
     public void Show(string name, AbstractPage panel, Action callback)
     {
@@ -48,5 +33,5 @@ public class BubbleEntry : WorldUIBindPos
         });
     }
 
-    void OnClickButton() => m_Callback?.Invoke();
+    protected override void OnClickButton() => m_Callback?.Invoke();
 }

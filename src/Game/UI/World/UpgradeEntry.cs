@@ -6,13 +6,11 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Opens the upgrades of a building. Those that the player can pay stand beside it.</summary>
-public class UpgradeEntry : WorldUIBindPos
+public class UpgradeEntry : TappedBubble
 {
     /// <summary>From its middle to the edges of the window, in canvas units: the buttons and counters lie there.</summary>
     static readonly Vector2 margin = new(270, 280);
 
-    [Authored] public Image m_Icon = null!;
-    [Authored] public Button m_Click = null!;
     [Authored] public UpgradeEntryHintItem m_ItemBase = null!;
 
     readonly PopUp m_PopUp = new(0.2f, 0.1f);
@@ -34,7 +32,6 @@ public class UpgradeEntry : WorldUIBindPos
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        m_Click.Clicked.Add(OnClickButton);
         EventSystem.S.Register(EventID.OnUpgradeInfo, OnEvtCheckUpgradable);
         EventSystem.S.Register(EventID.OnPackItemStack, OnEvtCheckUpgradable);
     }
@@ -42,7 +39,6 @@ public class UpgradeEntry : WorldUIBindPos
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        m_Click.Clicked.Remove(OnClickButton);
         EventSystem.S.UnRegister(EventID.OnUpgradeInfo, OnEvtCheckUpgradable);
         EventSystem.S.UnRegister(EventID.OnPackItemStack, OnEvtCheckUpgradable);
     }
@@ -75,9 +71,8 @@ public class UpgradeEntry : WorldUIBindPos
     }
 
     /// <summary>Seen from near, or in a narrow window, it would hang outside or behind the counters.</summary>
-    protected override void Place()
+    protected override void KeepInWindow()
     {
-        base.Place();
         if (m_UpgradeIndexes == null || GameCamMgr.S.m_IsCamMove)
             return;
         var area = m_Click.RectTransform;
@@ -85,7 +80,7 @@ public class UpgradeEntry : WorldUIBindPos
         targetUI.LocalPosition += new Vector3(Vector2.Clamp(place, margin, Interface.Size - margin) - place, 0);
     }
 
-    void OnClickButton()
+    protected override void OnClickButton()
     {
         if (m_UpgradeIndexes != null)
             UIMgr.S.OpenPanel(UIID.UpgradePanel, m_UpgradeIndexes, m_SrcIndex);

@@ -10,13 +10,13 @@ namespace Quillmar.Game;
 /// </summary>
 public class AgreementPanel : FeaturePanel
 {
-    const float FillSeconds = 0.5f;
-    const string Signed = "Done";
+    const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, DrySeconds = 0.2f;
 
     [Authored] public Button m_BtnClose = null!, m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtTitle = null!, m_TxtMapShow = null!, m_TxtAgreementTips = null!, m_TxtDesc1 = null!;
     /// <summary>Stands where one signs.</summary>
     [Authored] public Label m_TxtDesc2 = null!;
+    [Authored] public Image m_ImgStroke = null!;
 
     // Machines, workers, managers
     [Authored] public Slider m_ImgProgressD1 = null!, m_ImgProgressD2 = null!, m_ImgProgressD3 = null!;
@@ -24,6 +24,7 @@ public class AgreementPanel : FeaturePanel
 
     int m_CurrentIndex = 1;
 
+    static string Signed => TDLanguageTable.Get("Custom_unlocked");
     static MapData Maps => WorldInfoMgr.data.mapData;
 
     protected override void OnUIInit()
@@ -48,10 +49,20 @@ public class AgreementPanel : FeaturePanel
         // The signed one stays on the paper while the window goes.
         UnRegisterAllEvent();
         Maps.UnlockAgreement(m_CurrentIndex);
-        m_TxtDesc2.Text = Signed;
+        m_BtnSign.IsInteractable = false;
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: true);
         FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_AgreementSigned"));
-        HideSelfWithAnim();
+        (m_ImgStroke.Fill, m_ImgStroke.FillAmount) = (FillMethod.Horizontal, 0);
+        m_ImgStroke.Object.SetActive(true);
+        Tweens.Sequence().Append(Tweens.Value(0, 1, StrokeSeconds, share => m_ImgStroke.FillAmount = share)).Append(() => m_TxtDesc2.Text = Signed)
+            .Interval(DrySeconds).OnClock(TweenClock.Real).For(m_ImgStroke).OnComplete(HideSelfWithAnim);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        Tweens.Kill(m_ImgStroke);
+        m_ImgStroke.Object.SetActive(false);
     }
 
     void OnUnlockAgreement(int key, params object[] args) => ShowNext();

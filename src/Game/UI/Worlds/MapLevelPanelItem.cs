@@ -7,6 +7,8 @@ namespace Quillmar.Game;
 /// <summary>A world on the map. A tap on its island leads there.</summary>
 public class MapLevelPanelItem : SceneComponent
 {
+    const float PartAfter = 0.4f, PartSeconds = 0.9f, PartWay = 240;
+
     /// <summary>That of the map.</summary>
     [Authored] public int index;
     [Authored] public Label? m_TxtUnlockedTips;
@@ -16,6 +18,9 @@ public class MapLevelPanelItem : SceneComponent
     /// <summary>The player is here.</summary>
     [Authored] public SceneObject? m_GoCurSelected;
     [Authored] public MapLevelProdItem? m_ProdItem;
+
+    /// <summary>The halves of the clouds, seen only while they part.</summary>
+    [Authored] public RectTransform m_TrsCloudLeft = null!, m_TrsCloudRight = null!;
 
     bool m_IsUnlocked, m_IsCurSelected;
 
@@ -37,6 +42,23 @@ public class MapLevelPanelItem : SceneComponent
         var stars = BotToggleHelper.GetMapUnlockLevel(index, out var needed);
         m_TxtUnlockedTips?.Text = TDLanguageTable.GetFormat("new_unlock_tip", TDLanguageTable.Get($"Map_worldname{needed + 1}"), stars);
         m_ProdItem?.CalcProd();
+        var seen = $"key_has_show_world{index}";
+        if (!m_IsUnlocked || Preferences.Has(seen))
+            return;
+        Preferences.Set(seen, 1);
+        if (index == 0 || m_IsCurSelected)
+            return;
+        Part(m_TrsCloudLeft, -PartWay);
+        Part(m_TrsCloudRight, PartWay);
+    }
+
+    /// <summary>The player sees this world open for the first time.</summary>
+    static void Part(RectTransform cloud, float way)
+    {
+        var veil = cloud.Object.GetOrAdd<CanvasGroup>();
+        cloud.Object.SetActive(true);
+        Tweens.Value(0, 1, PartSeconds, share => (cloud.AnchoredPosition, veil.Alpha) = (new(way * share, 0), 1 - share * share))
+            .Delayed(PartAfter).Eased(Ease.InOutQuad).OnClock(TweenClock.Real).For(cloud).OnComplete(() => cloud.Object.SetActive(false));
     }
 
     public void OnClickButton()

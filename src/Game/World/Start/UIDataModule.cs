@@ -36,7 +36,7 @@ public sealed class UIDataModule : AbstractModule
     static void RegisterAllPanel()
     {
         UIDataTable.SetABMode(true);
-        foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
+        foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel, EngineUI.HighlightMaskPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, cacheCount: 1);
         foreach (var panel in (EngineUI[])[EngineUI.RatePanel, EngineUI.MsgBoxPanel, EngineUI.ExitPanel, EngineUI.LightMessagePanel])
             UIDataTable.AddPanelData(panel, null, panel.ToString());

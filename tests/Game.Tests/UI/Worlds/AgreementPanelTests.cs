@@ -39,7 +39,7 @@ public class AgreementPanelTests : PageTest
 
         Develop(100, 2);
         Tap(Open().m_BtnSign, 5);
-        Play(0.5);
+        Play(1);
         Assert.Equal((2, true, false), (Maps.curAgreementIndex, Maps.IsMapUnlocked(MapData.FurnitureWorld), IsOpen(UIID.AgreementPanel)));
     }
 

@@ -31,6 +31,20 @@ public class MapPanelTests : PageTest
         Assert.False(here.m_ObjLockedRoot.Exists(part => part.IsActive));
     }
 
+    [Fact]
+    public void The_clouds_part_once_when_a_world_has_opened()
+    {
+        Assert.False(World(1).m_TrsCloudLeft.Object.IsActive);
+        PressBack();
+        Maps.AddPlayLevel(1);
+        var cloud = World(1).m_TrsCloudLeft.Object;
+        Assert.True(cloud.IsActive);
+        Play(2);
+        Assert.False(cloud.IsActive);
+        PressBack();
+        Assert.False(World(1).m_TrsCloudLeft.Object.IsActive);
+    }
+
     [Theory]
     [InlineData(UIID.MapLevelPanel, BottomMenuType.Map)]
     [InlineData(UIID.MgrListPanel, BottomMenuType.Manager)]
@@ -49,6 +63,7 @@ public class MapPanelTests : PageTest
         Assert.False(World(0).m_ProdItem!.m_ObjRoot.IsSelfActive);
         PressBack();
         RestartWith(1001, 5001);
+        WaitForLogo();
         // Nine coins every five seconds
         Assert.Equal("(1)<color=#9D4E2A>x108</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
         PressBack();

@@ -3,7 +3,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Lifts a control above a mask that darkens all the rest.</summary>
-public abstract class LiftCommand : AbstractGuideCommand
+public sealed class ControlLift
 {
     /// <summary>Panels sort their canvases again and again.</summary>
     const float RepeatSeconds = 0.1f;
@@ -15,7 +15,7 @@ public abstract class LiftCommand : AbstractGuideCommand
     int m_CanvasPreSortingOrder = -1;
     int m_PanelOrder, timer = -1;
 
-    protected void Lift(SceneObject node)
+    public void Lift(SceneObject node)
     {
         m_Canvas = node.Get<Canvas>();
         m_CanvasPreSortingOrder = m_Canvas?.SortingOrder ?? -1;
@@ -31,7 +31,7 @@ public abstract class LiftCommand : AbstractGuideCommand
     }
 
     /// <summary>The mask has this place among all canvases.</summary>
-    protected void OnSortingOrderUpdate(int order)
+    public void OnSortingOrderUpdate(int order)
     {
         m_PanelOrder = order;
         Raise();
@@ -48,7 +48,7 @@ public abstract class LiftCommand : AbstractGuideCommand
     }
 
     /// <summary>The control goes back to its place.</summary>
-    protected void Lower()
+    public void Lower()
     {
         Timer.S.Cancel(timer);
         timer = -1;
