@@ -36,7 +36,7 @@ public abstract partial class ErraticGame
     }
 
     /// <summary>After every deed.</summary>
-    protected virtual void Inspect()
+    void Inspect()
     {
         Assert.True(complaint == null, complaint);
         foreach (var label in UIMgr.S.uiRoot.Object.GetAllBelow<Label>())
@@ -108,7 +108,7 @@ public abstract partial class ErraticGame
     // Nothing is stuck
 
     /// <summary>He closes what is open and follows the guides, and then the game is his again.</summary>
-    protected void CalmDown()
+    void CalmDown()
     {
         Note("calms down");
         LetGo();

@@ -20,12 +20,9 @@ public abstract partial class ErraticGame : GuidedGame
     static readonly double[] clockJumps = [400, 4000, 86_400, 8 * 86_400, 400 * 86_400, -30, -4000, -86_400, -40 * 86_400];
 
     /// <summary>What he did, for whoever has to find out why.</summary>
-    protected readonly List<string> Diary = [];
+    readonly List<string> diary = [];
     /// <summary>How often he has touched each control: he likes what is new.</summary>
     protected readonly Dictionary<string, int> Touched = [];
-
-    /// <summary>Else one run of the game lasts as long as he does not quit by accident.</summary>
-    protected bool restarts = true;
 
     Random dice = new(0);
     bool isGuided, hasWorkers;
@@ -40,7 +37,7 @@ public abstract partial class ErraticGame : GuidedGame
         (dice, this.isGuided, this.hasWorkers) = (new(seed), isGuided, hasWorkers);
         Develop(save);
         Action[] mood = [];
-        Action[] mischief = [PressEscape, PressEscape, TapControl, TapControl, TapAnywhere, Minimise, SetClock, Stall, Resize, LoseFocus, Breathe, Breathe];
+        Action[] mischief = [PressEscape, PressEscape, TapControl, TapControl, TapAnywhere, Minimise, SetClock, Stall, Resize, LoseFocus, Breathe, Breathe, StartAgain];
         try
         {
             for (var deeds = 0; Played < seconds; deeds++)
@@ -55,7 +52,7 @@ public abstract partial class ErraticGame : GuidedGame
         }
         catch (Exception failure)
         {
-            throw new InvalidOperationException($"Seed {seed}, with {string.Join(", ", OpenPanels)} and the steps [{string.Join(", ", Running)}], after\n{string.Join('\n', Diary.TakeLast(25))}", failure);
+            throw new InvalidOperationException($"Seed {seed}, with {string.Join(", ", OpenPanels)} and the steps [{string.Join(", ", Running)}], after\n{string.Join('\n', diary.TakeLast(25))}", failure);
         }
     }
 
@@ -68,7 +65,7 @@ public abstract partial class ErraticGame : GuidedGame
         (int Weight, Action Do)[] deeds =
         [
             (150, TapControl), (10, TapAnywhere), (15, Drag), (10, TurnWheel), (10, PressKey), (15, PressEscape), (25, Wander), (15, Linger), (25, Obey), (8, Travel), (2, ChangeLanguage),
-            (3, Resize), (3, LoseFocus), (3, Minimise), (3, Stall), (3, SetClock), (restarts ? 1 : 0, StartAgain), (4, CalmDown),
+            (3, Resize), (3, LoseFocus), (3, Minimise), (3, Stall), (3, SetClock), (3, StartAgain), (4, CalmDown),
         ];
         return [TapControl, .. deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight * Any([0, 1, 1, 4])))];
     }
@@ -132,7 +129,7 @@ public abstract partial class ErraticGame : GuidedGame
     T Any<T>(IReadOnlyList<T> things) => things[dice.Next(things.Count)];
     bool OneIn(int cases) => dice.Next(cases) == 0;
     Vector2 Anywhere => Interface.Pixels * new Vector2(dice.NextSingle(), dice.NextSingle());
-    void Note(string deed) => Diary.Add($"{Played:0.00} {deed}");
+    void Note(string deed) => diary.Add($"{Played:0.00} {deed}");
 
     /// <summary>Often he does not even wait for the answer.</summary>
     void Breathe() => Frames(Any([0, 1, 2, 5, 10, 20, 20, 30, 40]));
@@ -226,7 +223,7 @@ public abstract partial class ErraticGame : GuidedGame
     void PressEscape()
     {
         // Twice in the open world ends the game, and he does not want that every time.
-        if ((CanRoam || !IsPlaying()) && Played - lastEscape < 3 && !(restarts && OneIn(10)))
+        if ((CanRoam || !IsPlaying()) && Played - lastEscape < 3 && !OneIn(10))
             return;
         lastEscape = Played;
         Note("presses Escape");

@@ -57,7 +57,7 @@ public class TownPanel : FeaturePanel
     void Show()
     {
         var next = Next;
-        m_TxtPrevLevel.Text = next == null ? "Max" : $"Lv.{Town.level}";
+        m_TxtPrevLevel.Text = next == null ? TDLanguageTable.Get("Tips_max") : $"Lv.{Town.level}";
         m_GoPrev.Transform.LocalPosition = m_GoPrev.Transform.LocalPosition with { X = next == null ? 0 : Aside };
         if (TDTownTable.GetData(Town.level) is { } now)
             (m_TxtPrevCustomerFrequency.Text, m_TxtPrevCustomerCount.Text) = ($"{Every}{now.customerFreequency}s", $"{Customers}{now.customerCount}");
