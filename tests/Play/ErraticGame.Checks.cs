@@ -19,7 +19,7 @@ public abstract partial class ErraticGame
     string? complaint;
 
     static IEnumerable<ItemTypeEnum> Currencies => Enum.GetValues<ItemTypeEnum>().Where(type => type.IsCurrency());
-    static IEnumerable<string> OpenPanels => UIMgr.S.FindPanels<AbstractPanel>().Select(panel => panel.uiName);
+    static string Scene => App.IsQuitting ? "the game closed" : $"{string.Join(", ", UIMgr.S.FindPanels<AbstractPanel>().Select(panel => panel.uiName))} and the steps [{string.Join(", ", Running)}]";
 
     protected ErraticGame() => EngineLog.Written += Hear;
 
@@ -78,10 +78,10 @@ public abstract partial class ErraticGame
         App.Close();
         if (WorldInfoMgr.data == null)
             return;
-        owned ??= Possessions();
         IsOnDisk<WorldData>();
         IsOnDisk<GameData>();
         IsOnDisk<HometownData>();
+        owned ??= Possessions();
     }
 
     static void IsOnDisk<T>() where T : IDataClass, new()

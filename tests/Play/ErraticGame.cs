@@ -52,7 +52,7 @@ public abstract partial class ErraticGame : GuidedGame
         }
         catch (Exception failure)
         {
-            throw new InvalidOperationException($"Seed {seed}, with {string.Join(", ", OpenPanels)} and the steps [{string.Join(", ", Running)}], after\n{string.Join('\n', diary.TakeLast(25))}", failure);
+            throw new InvalidOperationException($"Seed {seed}, with {Scene}, after\n{string.Join('\n', diary.TakeLast(25))}", failure);
         }
     }
 

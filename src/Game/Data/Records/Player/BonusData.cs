@@ -60,7 +60,10 @@ public sealed class BonusData : DataDirtyHandler
         if (dailyCount >= MaxDailyBonuses || FarmMgr.S.GetMostValuableItemPrice() <= 0)
             return false;
         if (leftBonusTime < 0)
+        {
             leftBonusTime = BonusWait;
+            SetDataDirty();
+        }
         if (leftBonusTime > 0)
             RestartTimer();
         return leftBonusTime == 0;
