@@ -183,4 +183,17 @@ public class HudPlayTests : PlayedGame
         Start();
         Assert.True(Sees("Forschung"));
     }
+
+    [Fact]
+    public void The_shop_promises_free_coins_only_in_a_world_that_has_goods()
+    {
+        StartDeveloped();
+        PlayerInfoMgr.data.bonusData.dailyMgrCount = Define.MAX_FREE_MGR_DAILY;
+        Assert.True(HasBadge(Tab(BottomMenuType.Shop)));
+        GoTo(1);
+        Play(0.5);
+        Assert.False(HasBadge(Tab(BottomMenuType.Shop)));
+        WalkTo(PayPlace(World.GetBuilding(101)!));
+        Until(() => HasBadge(Tab(BottomMenuType.Shop)), 5);
+    }
 }

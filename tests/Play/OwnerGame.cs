@@ -136,7 +136,7 @@ public abstract class OwnerGame : PlayedGame
     /// <summary>Stands on the pay area until it is his, and fetches the goods that it asks for.</summary>
     protected void BuyBuilding(BuildingCtrller plot)
     {
-        var area = plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
+        var area = PayPlace(plot);
         foreach (var goods in plot.m_UnlockNeeds)
             while (goods.need > 0 && TDFactoryConfTable.dataList.LastOrDefault(machine => machine.prodItemType == (int)goods.type && Works(machine.id)) is { } maker)
             {
