@@ -11,7 +11,7 @@ public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37;
 
-    public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands }
+    public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
     /// <summary>What happens once at every step.</summary>
     Action? interruption;
@@ -37,6 +37,7 @@ public class GuideTourTests : GuidedGame
     [InlineData(Mishap.Journey)]
     [InlineData(Mishap.OtherWindow)]
     [InlineData(Mishap.EmptyHands)]
+    [InlineData(Mishap.HandsFullOfLogs)]
     public void The_opening_gets_over_a_mishap_at_every_step(Mishap mishap)
     {
         interruption = mishap switch
@@ -44,7 +45,8 @@ public class GuideTourTests : GuidedGame
             Mishap.PowerFails => () => Restart(isKilled: true),
             Mishap.Journey => Travel,
             Mishap.OtherWindow => OpenSettings,
-            _ => LoseAll,
+            Mishap.EmptyHands => LoseAll,
+            _ => FillWithLogs,
         };
         Arrive();
         FollowUntil(() => IsOver(22), 2000);
@@ -85,6 +87,14 @@ public class GuideTourTests : GuidedGame
         if (IsOver(1))
             PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
         while ((PackMgr.S.PopPlayerItem(ItemTypeEnum.Wood) ?? PackMgr.S.PopPlayerItem(ItemTypeEnum.PeeledWood)) != null) { }
+    }
+
+    /// <summary>He has sold his goods and gone back into the forest.</summary>
+    static void FillWithLogs()
+    {
+        while (PackMgr.S.PopPlayerItem(ItemTypeEnum.PeeledWood) != null) { }
+        while (!PackMgr.S.IsPlayerPackFull())
+            PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 1);
     }
 
     protected override void Read(int step)

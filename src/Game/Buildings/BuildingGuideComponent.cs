@@ -53,9 +53,12 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
 
     public override void DoTick(float deltaTime)
     {
-        if (current is { WhileThere: { } act } step && FarmMgr.S.TrsPlayer is { } player && Vector3.Distance(player.Position, step.Target()) < Near)
+        if ((current ?? FindRunning()) is { WhileThere: { } act } step && FarmMgr.S.TrsPlayer is { } player && Vector3.Distance(player.Position, step.Target()) < Near)
             act();
     }
+
+    /// <summary>A step that can come again and again is not left to the building, but needs its help all the same.</summary>
+    Step? FindRunning() => GuideMgr.S.runningSteps is [.., var id] ? steps.GetValueOrDefault(id) : null;
 
     void ExitGuide(int key, params object[] args)
     {

@@ -19,7 +19,8 @@ public class FactoryBuildingCtrller_Debarker : FactoryBuildingCtrller
             return;
         AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(50001, () => PayPlace).AddStoring(70001, () => m_InTrigger.middle)
             .Add(80001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1))
-            .AddTaking(70004, () => m_OutTrigger.middle, MakeRoom).AddTaking(100001, () => m_OutTrigger.middle, MakeRoom);
+            .AddTaking(70004, () => m_OutTrigger.middle, MakeRoom).AddTaking(100001, () => m_OutTrigger.middle, MakeRoom)
+            .AddTaking(110000, () => m_OutTrigger.middle, MakeRoom);
     }
 
     /// <summary>The player must be able to take a product.</summary>
