@@ -73,7 +73,7 @@ public class RolePathingComponent(PathRequester? seeker, float repathRate, float
         if (m_CurPath == null)
             return;
         var way = m_CurPath[m_WaypointIndex] - m_Owner.Transform.Position;
-        Desire(way.Length() > 1e-5f ? Vector3.Normalize(way) : default);
+        Desire(Ways.Unit(way));
     }
 
     void Advance(Vector3 place)

@@ -20,7 +20,7 @@ public sealed class ClippingPlane : SceneComponent
         if (m_Mat == null)
             return;
         var (place, up) = (Transform.Position, Transform.Up);
-        var normal = up.Length() > 1e-5f ? Vector3.Normalize(up) : default;
+        var normal = Ways.Unit(up);
         m_Mat.Set("_PlanePos", new Vector4(place, 0)).Set("_PlaneNormal", new Vector4(normal, -Vector3.Dot(normal, place)));
     }
 }
