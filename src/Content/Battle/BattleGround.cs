@@ -198,9 +198,16 @@ public static class BattleGround
         yield return new(Nature.Bush(land), [At(-16.8f, 0, 9, 0, 1.4f), At(17, 0, 9.4f, 120, 1.5f), At(-18.2f, 0, -4, 40, 1.2f), At(18.4f, 0, -3.6f, 200, 1.2f)]);
         if (scene is Scene.SnowyRidge or Scene.AutumnOrchard)
             yield break;
+        yield return new(Undergrowth.TallGrass(land), [.. FlowerBeds().Select((bed, i) => At(bed.X * 1.25f, 0, bed.Y + 0.7f, i * 70, 1.5f))], false);
+        foreach (var (i, color) in new[] { Palette.Pink, Palette.Yellow, Palette.White }.Index())
+            yield return new(Undergrowth.Blossoms(land, color), [.. FlowerBeds().Where((_, bed) => bed % 3 == i).SelectMany(bed => Drift(bed * 1.1f))], false);
         yield return new(Nature.Flower(Palette.White), [.. places.Where(place => place.Index % 8 == 0).Select(place => At(place.Place.X, 0, place.Place.Z, 0, 1.5f))], false);
         yield return new(Nature.Flower(Palette.Pink), [.. places.Where(place => place.Index % 8 == 4).Select(place => At(place.Place.X, 0, place.Place.Z, 0, 1.5f))], false);
     }
+
+    /// <summary>Flowers of one kind, close together.</summary>
+    static IEnumerable<Matrix4x4> Drift(Vector2 middle) =>
+        Enumerable.Range(0, 5).Select(i => At(middle.X + 0.75f * MathF.Sqrt(i) * MathF.Cos(i * 2.4f), 0, middle.Y + 0.55f * MathF.Sqrt(i) * MathF.Sin(i * 2.4f), i * 70, 1.3f));
 
     public static Matrix4x4 At(float x, float y, float z, float yaw = 0, float scale = 1) =>
         Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, y, z);

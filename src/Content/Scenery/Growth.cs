@@ -34,15 +34,6 @@ static class Growth
             stage.Add(i < 2 ? corn : cabbage, Matrix4x4.CreateTranslation(GameView.On(right, away) + new Vector3(i / 2 * 3 - 1.5f, 0, i % 2 * 3.4f - 1.7f)));
     }
 
-    public static void Meadow(Stage stage, GroundMap ground, float reach, Func<Vector3, bool>? allowed = null)
-    {
-        var tuft = Nature.Tuft(ground.Land);
-        Mesh[] flowers = [Nature.Flower(Palette.White), Nature.Flower(Palette.Pink), Nature.Flower(Palette.Yellow)];
-        foreach (var (i, place) in Scatter.Over(new(-reach), new(reach * 2), 2, place => ground.IsGrass(place.X, place.Z) && allowed?.Invoke(place) != false, 11))
-            stage.Add(Chance.At(i, 14) < 0.65f ? tuft : flowers[i % 3],
-                Matrix4x4.CreateScale(0.9f + 0.5f * Chance.At(i, 13)) * ModelBuilder.Turn(i * 55) * Matrix4x4.CreateTranslation(place), false, Material.Grass);
-    }
-
     /// <summary>Trees of all the land's kinds, in groves of one kind. Height is that of the ground; trees on hills are smaller.</summary>
     public static void Wood(Stage stage, GroundMap ground, float reach, Func<Vector3, float?> height)
     {

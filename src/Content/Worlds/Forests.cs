@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 
 namespace Quillmar.Content;
@@ -14,7 +15,7 @@ static class Forests
         {
             var frame = ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place[0] - at.X, 0, place[1] - at.Y);
             stumps.Add(Scenery.Get(kind + "Stump", world.Land), frame);
-            var tree = Tree(kind, world.Land, working);
+            var tree = Tree(kind, world.Land, working, Chance.At(i, 5));
             tree.Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
             rules.Add(tree, "TreeCtrller", forest.Fields);
         }
@@ -23,10 +24,13 @@ static class Forests
     }
 
     /// <summary>Standing, it is seen and hit at its trunk; felled, anywhere from the stump to the tip, so that whoever felled it goes on without a step.</summary>
-    static SceneObject Tree(TreeKind kind, Land land, SceneObject forest)
+    static SceneObject Tree(TreeKind kind, Land land, SceneObject forest, float luck)
     {
         var tree = new SceneObject("Tree", null, forest);
-        Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0), new SphereCollider { Radius = 0.4f });
+        var standing = Model("m_ObjStand", Scenery.Get($"{kind}", land), new(0, 0.8f, 0), new SphereCollider { Radius = 0.4f });
+        // No two are of the same tone: some are dark, others sunburnt.
+        var tone = luck < 0.5f ? land.Leaves[kind].Low : Tint.Mix(land.Leaves[kind].High, Palette.Yellow, 0.4f);
+        standing.Get<MeshRenderer>()!.Tint = new(Tint.ToVector(tone), MathF.Abs(luck - 0.5f) * 0.6f);
         Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0), new BoxCollider { Size = new(3.3f, 0.8f, 0.8f), Center = new(-0.45f, 0, 0) }).SetActive(false);
         Effects.Add("m_PsShake", Effects.Leaf, Effects.Leaves, tree, new(0, 2.6f, 0), 1.5f).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
         Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);

@@ -30,9 +30,10 @@ public static class Surfaces
         {
             if (shadows == 0.0) return 1.0;
             vec3 p = (sunView * vec4(place + normal * 0.05, 1)).xyz * 0.5 + 0.5;
-            vec2 texel = 0.75 / vec2(textureSize(shadow, 0));
-            float light = 0.25 * (texture(shadow, vec3(p.xy + vec2(-texel.x, -texel.y), p.z)) + texture(shadow, vec3(p.xy + vec2(texel.x, -texel.y), p.z))
-                + texture(shadow, vec3(p.xy + vec2(-texel.x, texel.y), p.z)) + texture(shadow, vec3(p.xy + texel, p.z)));
+            // Four soft taps on a turned square: no two lie in one row, so the edge is five texels wide without a step.
+            vec2 texel = 1.0 / vec2(textureSize(shadow, 0));
+            float light = 0.25 * (texture(shadow, vec3(p.xy + vec2(-1.5, -0.5) * texel, p.z)) + texture(shadow, vec3(p.xy + vec2(0.5, -1.5) * texel, p.z))
+                + texture(shadow, vec3(p.xy + vec2(1.5, 0.5) * texel, p.z)) + texture(shadow, vec3(p.xy + vec2(-0.5, 1.5) * texel, p.z)));
             // Shadows run out softly where their map ends.
             vec2 off = abs(p.xy - 0.5);
             return mix(light, 1.0, smoothstep(0.47, 0.5, max(off.x, off.y)));
@@ -56,8 +57,11 @@ public static class Surfaces
             vec3 toEye = eye - place;
             float away = length(toEye);
             vec3 ambient = mix(bounceColor, skyColor, normal.y * 0.5 + 0.5);
-            // Shade takes on a breath of the sky, or it looks dirty.
-            vec3 result = color * (ambient + sunColor * direct) + skyColor * 0.035 * (1.0 - direct);
+            // Warm light, cool shade. It takes on a breath of the sky, or it looks dirty.
+            vec3 result = color * (ambient * mix(vec3(0.80, 0.88, 1.06), vec3(1), min(direct * 1.6, 1.0)) + sunColor * direct) + skyColor * 0.035 * (1.0 - direct);
+            // The sky glances off upper edges, which lifts things off the ground behind them. The ground itself has none.
+            float edge = 1.0 - max(dot(normal, toEye) / away, 0.0);
+            if (gloss >= 0.0) result += skyColor * (0.10 + 0.25 * color) * (0.3 + 0.7 * direct) * max(normal.y + 0.3, 0.0) * edge * edge * edge;
             if (gloss > 0.0) result += sunColor * gloss * direct * pow(max(dot(normal, normalize(toEye / away + sun)), 0.0), 40.0);
             return develop(mix(result, hazeColor, haze * clamp((away / reach - 38.0) * 0.005, 0.0, 0.12)));
         }
@@ -182,12 +186,24 @@ public static class Surfaces
             vec4 kind = texture(map, uv);
             vec4 mark = texture(detail, place.xz / 12.0);
             vec3 color = mix(grass.rgb, meadow.rgb, cut(texture(detail, place.xz / 64.0).b, 0.5));
+            // Here the land is warmer, there cooler.
+            vec3 drift = vec3(1) + vec3(0.07, 0.02, -0.05) * sin(place.x * 0.19 + 1.7 * sin(place.z * 0.13)) * sin(place.z * 0.16 + place.x * 0.05);
+            color *= drift;
             color *= 1.0 + mark.r * 0.10;
-            color = mix(color, color * vec3(0.80, 0.86, 0.66), cut(max(kind.r, kind.g), 0.40));
+            // The turf is thick: its edge shines towards the sun, and on the other side it throws a narrow shadow on the path.
+            float bare = max(kind.r, kind.g);
+            float open = bare, width = fwidth(bare) * 0.7 + 0.002;
+            if (abs(bare - 0.5) < 0.48)
+            {
+                vec4 sunward = textureLod(map, uv + vec2(0.16, 0.10) / area.zw, 0.0);
+                open = smoothstep(0.5 - width, 0.5 + width, max(sunward.r, sunward.g));
+            }
+            color = mix(color, color * mix(vec3(0.74, 0.82, 0.62), vec3(1.16, 1.14, 0.98), open), cut(bare, 0.36));
             vec3 way = path.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.r) - mark.g * 0.13);
             if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), path.rgb * stones(place.xz), cut(kind.r, 0.84));
-            color = mix(color, way, cut(kind.r, 0.5));
+            color = mix(color, way * drift, cut(kind.r, 0.5));
             color = mix(color, yard.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.g) - mark.g * 0.10), cut(kind.g, 0.5));
+            color *= mix(vec3(1), vec3(0.80, 0.78, 0.80), cut(bare, 0.5) * (1.0 - open) * (1.0 - paving));
             color *= 1.0 - 0.42 * kind.a;
             color = pow(color, vec3(2.2));
             if (kind.b > 0.4)
@@ -205,7 +221,7 @@ public static class Surfaces
                 color = mix(color, wet, cut(kind.b, 0.5));
             }
             vec3 n = normalize(normal);
-            finish(lit(color, n, 0.0, place), n);
+            finish(lit(color, n, -1.0, place), n);
         }
         """;
 

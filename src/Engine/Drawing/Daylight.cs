@@ -7,7 +7,7 @@ public sealed record Daylight
 
     /// <summary>Towards the sun. It stands on the side of the fronts (+x), to the right of the camera.</summary>
     public Vector3 Sun { get; init; } = Vector3.Normalize(new(0.62f, 0.95f, 0.40f));
-    public Vector3 SunColor { get; init; } = new(1.08f, 0.90f, 0.60f);
+    public Vector3 SunColor { get; init; } = new(1.15f, 0.95f, 0.60f);
 
     /// <summary>What surfaces get from above and, as the bounce, from below.</summary>
     public Vector3 SkyColor { get; init; } = new(0.46f, 0.56f, 0.70f);
