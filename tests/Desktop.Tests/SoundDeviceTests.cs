@@ -47,6 +47,21 @@ public class SoundDeviceTests : GameTest
         Assert.StartsWith("No sound", Assert.Single(lines));
     }
 
+    [Fact]
+    public void Headphones_that_come_late_are_heard()
+    {
+        SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
+        SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", "/no such folder/heard.raw");
+        using (new SoundDevice())
+        {
+            Assert.Null(Audio.Output);
+            SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", DataFolder.Of("late.raw"));
+            SoundDevice.Retry();
+            Assert.NotNull(Audio.Output);
+        }
+        SDL_ResetHint("SDL_AUDIO_DISK_OUTPUT_FILE");
+    }
+
     public override void Dispose()
     {
         SDL_ResetHint("SDL_AUDIO_DRIVER");

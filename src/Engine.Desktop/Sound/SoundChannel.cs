@@ -43,7 +43,9 @@ sealed class SoundChannel
     public void Stop()
     {
         isEnding = true;
-        GlideTo(0, 0, Fade);
+        // Music takes a second to leave, and no longer gives the beat.
+        GlideTo(0, 0, IsMusic ? AudioClip.Rate : Fade);
+        IsMusic = false;
         // Nobody has heard it yet.
         IsActive &= waiting == 0;
     }

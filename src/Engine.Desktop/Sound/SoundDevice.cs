@@ -12,20 +12,34 @@ public sealed unsafe class SoundDevice : IDisposable
     readonly SoundMixer mixer = new();
     readonly float[] block = new float[SoundMixer.BlockSize];
     readonly GCHandle self;
-    readonly SDL_AudioStream* stream;
+    SDL_AudioStream* stream;
+
+    static SoundDevice? current;
 
     public SoundDevice()
     {
-        self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
+        (self, current) = (GCHandle.Alloc(this), this);
         SoundSystem.Hush();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        Open();
+        App.PauseChanged += Pause;
+    }
+
+    /// <summary>Somebody plugged in headphones. Whoever had no loudspeakers before hears the game from now on.</summary>
+    public static void Retry()
+    {
+        if (current is { stream: null } device)
+            device.Open();
+    }
+
+    void Open()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
         if (stream != null && SDL_ResumeAudioStreamDevice(stream))
             (Audio.Output, mixer.IsPaused) = (mixer, App.IsPaused);
         else
             EngineLog.Information($"No sound: {SDL_GetError()}");
-        App.PauseChanged += Pause;
     }
 
     void Pause(bool isPaused) => mixer.IsPaused = isPaused;
@@ -45,6 +59,7 @@ public sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
+        current = null;
         if (Audio.Output == mixer)
             Audio.Output = null;
         App.PauseChanged -= Pause;

@@ -8,7 +8,7 @@ namespace Quillmar.Engine.Desktop;
 /// </summary>
 sealed class SoundLimiter(int size)
 {
-    const float Most = 0.95f;
+    const float Most = 0.89f;
 
     /// <summary>For each block: twice as loud after a third of a second.</summary>
     readonly float release = MathF.Pow(2, 3 * size / 2f / AudioClip.Rate);

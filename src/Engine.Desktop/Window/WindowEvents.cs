@@ -26,6 +26,9 @@ static class WindowEvents
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 App.SetPaused(false);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happening.adevice.recording:
+                SoundDevice.Retry();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 if (!happening.key.repeat && KeyOf(happening.key.scancode) is not Key.None and var key)
                     Input.ReportKey(key, happening.key.down);

@@ -59,6 +59,7 @@ public static class Audio
         over.Clear();
         foreach (var voice in voices)
             SetLoudness(voice);
+        ThinOut();
         if (Output is { } output)
             Guard.Run(output, static output => output.Play(voices));
     }
@@ -98,7 +99,28 @@ public static class Audio
         var (right, left) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
         if (voice.Clip.Channels > 1)
             (left, right) = (MathF.Min(1, left * MathF.Sqrt(2)), MathF.Min(1, right * MathF.Sqrt(2)));
-        (voice.Left, voice.Right) = (left * volume, right * volume);
+        (voice.Left, voice.Right, voice.Full) = (left * volume, right * volume, volume);
+    }
+
+    /// <summary>Ten trees that fall at once are no more than twice as strong as the nearest one.</summary>
+    static void ThinOut()
+    {
+        foreach (var voice in voices)
+            if (!voice.IsMusic && !voice.IsLooping)
+            {
+                var (all, most) = (0f, 0f);
+                foreach (var other in voices)
+                    if (other.Clip.Name == voice.Clip.Name && !other.IsPaused)
+                    {
+                        var power = other.Full * other.Full;
+                        (all, most) = (all + power, MathF.Max(most, power));
+                    }
+                if (all > 2 * most)
+                {
+                    var share = MathF.Sqrt(2 * most / all);
+                    (voice.Left, voice.Right) = (voice.Left * share, voice.Right * share);
+                }
+            }
     }
 
     /// <summary>Full loudness up to the source's near distance, silence from the far one on; the side is that of the picture.</summary>
@@ -110,6 +132,7 @@ public static class Audio
         var distance = way.Length();
         var loudness = distance <= source.MinDistance ? 1 : MathF.Max(0, (source.MaxDistance - distance) / MathF.Max(0.001f, source.MaxDistance - source.MinDistance));
         var right = (Cameras.Main?.Transform ?? listener.Transform).Right;
-        return (loudness, Vector3.Dot(way, right) / MathF.Max(distance, Near) * Widest);
+        // What is heard far away is large, such as a forest: it comes from one side only when it is far.
+        return (loudness, Vector3.Dot(way, right) / MathF.Max(distance, MathF.Max(Near, 2 * source.MinDistance)) * Widest);
     }
 }

@@ -22,9 +22,17 @@ public sealed class Sound(string name, AudioClip[] takes, bool climbs = false) :
         var soon = Math.Abs(Clock.UnscaledNow - lastStart) < 1.5;
         lastStart = Clock.UnscaledNow;
         if (climbs)
-            last = soon ? Math.Min(last + 1, Takes.Length - 1) : 0;
+            last = soon ? last + 1 : 0;
         else
             last = (last + 1 + chance.Next(Math.Max(1, Takes.Length - 1))) % Takes.Length;
-        return Takes[last];
+        // Up, and then to and fro between the upper ones.
+        return Takes[climbs ? Climb(last) : last];
+    }
+
+    int Climb(int step)
+    {
+        var top = Takes.Length - 1;
+        var span = Math.Min(2, top);
+        return step <= top || span == 0 ? Math.Min(step, top) : top - span + Math.Abs((step - top) % (2 * span) - span);
     }
 }

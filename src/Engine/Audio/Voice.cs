@@ -23,6 +23,9 @@ public sealed class Voice
     public float Left { get; internal set; }
     public float Right { get; internal set; }
 
+    /// <summary>Before the two ears and others of its kind take their part.</summary>
+    internal float Full;
+
     /// <summary>In seconds. Below 0 it still waits for its beginning.</summary>
     public double Position { get; internal set; }
 

@@ -231,9 +231,13 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
+    /// <summary>The town has its own.</summary>
+    static void PlayMusic() => GameplayMgr.S.PlayBGM(Maps.curMapIndex == MapData.FurnitureWorld ? 1 : 0, 1);
+
     void Begin()
     {
         EntityMgr.S.Tick(Clock.Delta);
+        PlayMusic();
         foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame), GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
             Guard.Run(start);
         EventSystem.S.Send(EventID.OnHideLogoPanel);

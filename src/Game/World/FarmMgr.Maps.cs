@@ -94,6 +94,7 @@ public sealed partial class FarmMgr
         LoadCurExp();
         yield return Wait.Seconds(0.1f);
         isSwitching = false;
+        PlayMusic();
         if (isTown)
         {
             EnterTown();

@@ -56,7 +56,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
 
     void InitAudio()
     {
-        PlayBGM(0, 0.5f);
+        PlayBGM(0, 1);
         SoundButton.defaultClickSound = AudioID.BTN;
         AudioMgr.S.SetSound3dDistance(0, 15);
     }
