@@ -59,6 +59,8 @@ public static class Truck
     static Mesh Wheel()
     {
         var model = new ModelBuilder().Paint(Palette.Black).Tube(new(-0.14f, 0, 0), new(0.14f, 0, 0), 0.38f, sides: 12, bevel: 0.06f);
-        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f, sides: 8, bevel: 0).Build(0.5f);
+        // A bar across the hub, so that one sees it turn.
+        return model.Paint(Palette.White).Tube(new(-0.16f, 0, 0), new(0.16f, 0, 0), 0.19f, sides: 8, bevel: 0)
+            .Paint(Palette.Iron).Box(Vector3.Zero, new(0.35f, 0.08f, 0.24f), 0).Build(0.5f);
     }
 }

@@ -32,7 +32,8 @@ static class Forests
         var tone = luck < 0.5f ? land.Leaves[kind].Low : Tint.Mix(land.Leaves[kind].High, Palette.Yellow, 0.4f);
         standing.Get<MeshRenderer>()!.Tint = new(Tint.ToVector(tone), MathF.Abs(luck - 0.5f) * 0.6f);
         Model("m_ObjFall", Scenery.Get(kind + "Log", land), new(1.7f, 0.3f, 0), new BoxCollider { Size = new(3.3f, 0.8f, 0.8f), Center = new(-0.45f, 0, 0) }).SetActive(false);
-        Effects.Add("m_PsShake", Effects.Leaf, Effects.Leaves, tree, new(0, 2.6f, 0), 1.5f).Tint = new(Tint.ToVector(land.Leaves[kind].High), 1);
+        var leaves = Effects.Add("m_PsShake", Effects.Leaf, Effects.Leaves, tree, new(0, 2.6f, 0), 1.5f);
+        (leaves.Tint, leaves.StaysBehind) = (new(Tint.ToVector(land.Leaves[kind].High), 1), true);
         Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);
         return tree;
 

@@ -97,11 +97,13 @@ public sealed class AnimationLayer
         var sum = 0f;
         foreach (var clip in clips)
             sum += clip.Weight;
+        // It comes and goes softly: what the hands have just done is still seen for a moment.
+        var cover = Weight * Weight * (3 - 2 * Weight);
         // Each clip goes its share of the way from the mixture of all before it.
-        var before = 1 - Weight;
+        var before = 1 - cover;
         foreach (var clip in clips)
         {
-            var weight = Weight * (sum > 0 ? clip.Weight / sum : 1);
+            var weight = cover * (sum > 0 ? clip.Weight / sum : 1);
             before += weight;
             if (weight > 0)
                 clip.Clip.Sample(clip.Time, pose, Mask, weight / before);

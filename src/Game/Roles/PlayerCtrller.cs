@@ -35,7 +35,10 @@ public class PlayerCtrller : RoleWorkerCtrller
         backpack = AddComponent(new RoleBackpackComponent(m_RoleTypeId, m_RoleWorkerId, forceClean: false));
         AddComponent(new RoleToolbagComponent());
         if (m_AnimMixer != null)
+        {
             AddComponent(new RoleSitComponent(m_AnimMixer, m_AnimSO));
+            AddComponent(new RoleBalanceComponent(m_AnimMixer.Transform));
+        }
         m_AudioListenerObj = new("Player_AL");
         m_AudioListenerObj.Add<AudioListener>();
         m_ForwardMovement = true;

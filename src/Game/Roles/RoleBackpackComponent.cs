@@ -23,6 +23,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     readonly Sway sway = new();
     SceneObject? m_BackPoint;
     PackItemData? m_PackData;
+    Tween? squeeze;
 
     /// <summary>Of the whole column, above the point where it begins.</summary>
     public float topHeight { get; private set; }
@@ -144,7 +145,15 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
                 flying.Remove(model);
                 Clones.GiveBack(model);
                 Knock();
+                Squeeze(back);
             });
+    }
+
+    /// <summary>The column gives way under what lands on it. In a quick run, one piece after the other finds it still moving.</summary>
+    void Squeeze(Transform column)
+    {
+        if (squeeze is not { IsActive: true })
+            squeeze = column.PunchScale(new Vector3(0.06f, -0.12f, 0.06f) * column.LocalScale, 0.2f);
     }
 
     /// <summary>Only the player's own load is heard, and of a quick run not every piece.</summary>

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
@@ -22,7 +23,7 @@ public class TreeCtrller : SceneComponent
 
     public TreeStateEnum state;
     float m_OriginHp;
-    Vector3 m_OriginScale, m_OriginScale_Stand;
+    Vector3 m_OriginScale, m_OriginScale_Stand, m_OriginLeaves;
     /// <summary>Until it grows again; -1 for none.</summary>
     int m_Timer = -1;
 
@@ -31,6 +32,7 @@ public class TreeCtrller : SceneComponent
     protected override void OnCreated()
     {
         (m_OriginHp, m_OriginScale, m_OriginScale_Stand) = (stateHp, Transform.LocalScale, m_ObjStand.Transform.LocalScale);
+        m_OriginLeaves = m_PsShake?.Transform.LocalPosition ?? default;
         m_ObjStand.SetActive(true);
         m_ObjFall.SetActive(false);
     }
@@ -78,6 +80,18 @@ public class TreeCtrller : SceneComponent
     {
         Tweens.Kill(part, complete: true);
         part.Transform.ShakeRotation(new(10, 0, 10), 0.1f, 7);
+        if (part.Get<MeshRenderer>() is { } model)
+            Rock(model);
+    }
+
+    /// <summary>It goes on swinging for a while. Only the model does: what axes hit stands still, so that they go on hitting it.</summary>
+    static void Rock(MeshRenderer model)
+    {
+        const float Reach = 0.12f, Swing = 0.26f, Calming = 6, Seconds = 0.65f;
+        var blow = (float)Clock.Now;
+        model.Motion = now => Matrix4x4.CreateRotationX(Reach * MathF.Exp(Calming * (blow - now)) * MathF.Sin((now - blow) / Swing * MathF.Tau));
+        Tweens.Kill(model);
+        Tweens.Call(Seconds, () => model.Motion = null).For(model);
     }
 
     void Fall()
@@ -86,7 +100,7 @@ public class TreeCtrller : SceneComponent
         m_ObjFall.Transform.LocalAngles = new(0, -80, 0);
         Tweens.Kill(m_ObjStand, complete: true);
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_TREE_FALL, Object, 8, 15);
-        m_ObjStand.Transform.TurnLocallyTo(new Vector3(80, 0, 0), FallSeconds).Eased(Ease.InQuart).OnComplete(Lie);
+        m_ObjStand.Transform.TurnLocallyTo(new Vector3(80, 0, 0), FallSeconds).Eased(Ease.InCubic).OnComplete(Lie);
     }
 
     void Lie()
@@ -95,6 +109,9 @@ public class TreeCtrller : SceneComponent
         m_ObjFall.SetActive(true);
         m_PsDown?.Transform.Position = Trunk.Position;
         m_PsDown?.Play();
+        // The crown bursts into leaves.
+        m_PsShake?.Transform.Position = Trunk.Position + Vector3.UnitY;
+        m_PsShake?.Play();
         var hop = Hop(m_ObjFall.Transform, 0.5f);
         if (stateHp > 0)
             state = TreeStateEnum.Fallen;
@@ -133,6 +150,7 @@ public class TreeCtrller : SceneComponent
         m_ObjFall.SetActive(false);
         var standing = m_ObjStand.Transform;
         (standing.LocalScale, standing.LocalAngles) = (default, default);
+        m_PsShake?.Transform.LocalPosition = m_OriginLeaves;
         m_ObjStand.SetActive(true);
         // Nobody can touch it before it is there; who waits beside it then notices it.
         var target = standing.GetChild(0).Object;

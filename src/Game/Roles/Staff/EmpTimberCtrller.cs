@@ -37,7 +37,8 @@ public class EmpTimberCtrller : EmpPorterCtrller
     public override void TickOnActive(float deltaTime)
     {
         base.TickOnActive(deltaTime);
-        m_ObjAxe?.SetActive(curUpperState is RoleStateEnum.Chopping or RoleStateEnum.Digging);
+        // Until the hands are down again.
+        m_ObjAxe?.SetActive(curUpperState is RoleStateEnum.Chopping or RoleStateEnum.Digging || m_AnimMixer?.Layers[1].Weight > 0.3f);
     }
 
     protected override void Search()

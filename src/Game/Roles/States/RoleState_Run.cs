@@ -9,9 +9,13 @@ public sealed class RoleState_Run(RoleFSMComponent owner, AnimationLayer layer, 
     public override void Enter(EntityMonoBase entity)
     {
         base.Enter(entity);
-        // The loop ends as the left foot comes down: dust at every second step.
-        if (!m_IsRiding)
-            m_AnimState!.OnEnd(() => EffectControl.S.PlayPosEffect("Pre_EffStep", entity.Transform.Position));
+        if (m_IsRiding)
+            return;
+        // The loop ends as the left foot comes down: dust when it pushes off, and at every second step.
+        Dust();
+        m_AnimState!.OnEnd(Dust);
+
+        void Dust() => EffectControl.S.PlayPosEffect("Pre_EffStep", entity.Transform.Position);
     }
 
     public override void Execute(EntityMonoBase entity, float dt) => m_AnimState?.Speed = m_IsRiding ? 1 : ((RoleBaseCtrller)entity).maxSpdUpRatio;

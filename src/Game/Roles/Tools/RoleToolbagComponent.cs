@@ -32,7 +32,8 @@ public sealed class RoleToolbagComponent : EntityComponent
         if (args.Length < 2 || args.Int(0) != ownerId)
             return;
         m_RoleWorkState = args.Enum<RoleStateEnum>(1);
-        m_ToolCtrller?.ShowToolByType(m_RoleWorkState switch
+        // The hands come down first, unless they are needed at once.
+        m_ToolCtrller?.ShowToolByType(m_IsBikeActive ? 0 : RoleState_UpperIdle.RestSeconds * 0.7f, m_RoleWorkState switch
         {
             RoleStateEnum.Harvesting => ToolTypeEnum.Tool_Sickle,
             RoleStateEnum.Chopping or RoleStateEnum.Digging => ToolTypeEnum.Tool_Axe,

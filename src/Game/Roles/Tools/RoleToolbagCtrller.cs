@@ -24,11 +24,19 @@ public sealed class RoleToolbagCtrller : SceneComponent
             Log.e(">>>>>>>>>>>>>>no tool found, please check it out");
     }
 
-    /// <summary>All others are put away.</summary>
-    public void ShowToolByType(params ReadOnlySpan<ToolTypeEnum> types)
+    /// <param name="rest">After so many seconds all others are put away.</param>
+    public void ShowToolByType(float rest, params ReadOnlySpan<ToolTypeEnum> types)
     {
         foreach (var (name, tool) in m_DictTools)
-            tool.SetActive(types.Contains(CustomExtensions.GetStringEnum<ToolTypeEnum>(name)));
+        {
+            Tweens.Kill(tool);
+            if (types.Contains(CustomExtensions.GetStringEnum<ToolTypeEnum>(name)))
+                tool.SetActive(true);
+            else if (rest > 0 && tool.IsSelfActive)
+                Tweens.Call(rest, () => tool.SetActive(false)).For(tool);
+            else
+                tool.SetActive(false);
+        }
     }
 
     /// <summary>For a while the tools of a farmer are golden and twice as large.</summary>

@@ -10,7 +10,8 @@ public partial class VehicleCtrller
 {
     const float Degree = MathF.PI / 180;
 
-    float m_TarDegree = 90, m_DeltaDegree, roll;
+    float m_TarDegree = 90, m_DeltaDegree, roll, lastYaw;
+    Vector3 lastPlace;
     float m_CurSpd, m_RotSpd = 110;
     float m_SpdMulMod = 1, m_SpdAddMod, m_RotSpdMulMod = 1, m_RotSpdAddMod;
     Vector3 m_MoveDirection, m_MoveDesire;
@@ -65,11 +66,9 @@ public partial class VehicleCtrller
     public override void TickOnActive(float deltaTime)
     {
         base.TickOnActive(deltaTime);
-        if (!m_Movable || m_MoveDirection == default)
-            return;
-        Turn(deltaTime);
-        if (MathF.Abs(m_CurSpd) > 0.01f)
-            TurnWheels();
+        if (m_Movable && m_MoveDirection != default)
+            Turn(deltaTime);
+        TurnWheels();
     }
 
     void Turn(float deltaTime)
@@ -81,10 +80,20 @@ public partial class VehicleCtrller
         Transform.Angles = new(0, yaw + MathF.CopySign(step, m_DeltaDegree), 0);
     }
 
+    /// <summary>As far as it has come since the last time, whoever drives it.</summary>
     void TurnWheels()
     {
-        roll = (roll + 1.5f * m_CurSpd) % 360;
-        var steering = Math.Clamp(m_DeltaDegree, -45, 45);
+        const float Radius = 0.38f, Axles = 2.6f, Farthest = 2;
+        var (place, yaw) = (Transform.Position, Transform.Angles.Y);
+        var (way, turn) = (Vector3.Distance(place, lastPlace), MathF.IEEERemainder(yaw - lastYaw, 360) * Degree);
+        if (way < 0.01f)
+            return;
+        (lastPlace, lastYaw) = (place, yaw);
+        // Else it was put there.
+        if (way > Farthest)
+            return;
+        roll = (roll + way / Radius / Degree) % 360;
+        var steering = Math.Clamp(MathF.Atan(Axles * turn / way) / Degree, -35, 35);
         m_TrsWheelFL.LocalAngles = m_TrsWheelFR.LocalAngles = new(roll, steering, 0);
         m_TrsWheelRL.LocalAngles = m_TrsWheelRR.LocalAngles = new(roll, 0, 0);
     }

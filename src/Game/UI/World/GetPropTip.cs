@@ -3,10 +3,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>What the player just got: it rises and is gone.</summary>
+/// <summary>What the player just got: it leaps up, stands there for a moment and shrinks away.</summary>
 public class GetPropTip : WorldUIBindPos
 {
-    const float Height = 80;
+    const float Height = 80, Seconds = 0.75f, Going = 0.15f;
 
     [Authored] public Transform m_Root = null!;
     [Authored] public Image m_ImgProp = null!;
@@ -25,7 +25,8 @@ public class GetPropTip : WorldUIBindPos
         m_TxtNum.Text = "+" + LongToShortHelper.Long2ShortStr(num);
         Tweens.Kill(m_Root);
         m_Root.LocalPosition = m_Root.LocalScale = default;
-        m_Root.ScaleTo(1, 0.3f);
-        m_Root.MoveLocalYTo(Height, 0.75f).OnComplete(() => WorldNormalUIPanel.S.RecylePropReward(Object));
+        m_Root.ScaleTo(1, 0.2f).Eased(Ease.OutBack);
+        m_Root.ScaleTo(0, Going).Eased(Ease.InBack).Delayed(Seconds - Going);
+        m_Root.MoveLocalYTo(Height, Seconds).Eased(Ease.OutCubic).OnComplete(() => WorldNormalUIPanel.S.RecylePropReward(Object));
     }
 }
