@@ -58,6 +58,9 @@ static class Rewards
             isSavePosted = false;
             WorldInfoMgr.Save(force: true);
             PlayerInfoMgr.Save(force: true);
+            RailwayInfoMgr.Save(force: true);
+            BattleInfoMgr.Save(force: true);
+            HometownInfoMgr.Save(force: true);
             Preferences.Save();
         });
     }
