@@ -10,6 +10,7 @@ static class ConfigFiles
     [Asset("Config/LocalizationConfig")] static LocalizationConfig? Languages() => ConfigFile.Read<LocalizationConfig>("LocalizationConfig");
     [Asset("Config/CountryMapConfig")] static CountryMapConfig? Countries() => ConfigFile.Read<CountryMapConfig>("CountryMapConfig");
     [Asset("Config/MailConfig")] static MailConfig? Mail() => ConfigFile.Read<MailConfig>("MailConfig");
+    [Asset("Config/SDKConfig")] static SDKConfig? Services() => FileMgr.S.FileExists("config/SDKConfig.json") ? ConfigFile.Read<SDKConfig>("SDKConfig") ?? new() : null;
     [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() => ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
     [Asset("Config/FarmGuideConfig")] static FarmGuideConfig? GuidePlaces() => ConfigFile.Read<FarmGuideConfig>("FarmGuideConfig");
     [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
