@@ -104,6 +104,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
+    public void CallAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
     /// <summary>The program's own culture is always the neutral one, so the system is asked.</summary>
     public string Language
     {
@@ -175,6 +177,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             if (App.IsPaused)
             {
                 SDL_WaitEventTimeout(null, 250);
+                App.Wait();
                 continue;
             }
             NoticeSleep();

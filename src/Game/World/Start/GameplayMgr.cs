@@ -79,7 +79,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     static void ScheduleNotification()
     {
         var text = TDLanguageTable.Get($"Push_notification{RandomHelper.Range(1, 5)}");
-        NotificationCenter.S.SendNotification(App.ProductName, text, 17, 32);
+        NotificationCenter.SendNotification(App.ProductName, text, 17, 32);
     }
 
     /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>

@@ -1,0 +1,89 @@
+using System;
+using System.Globalization;
+
+namespace Tolvane;
+
+/// <summary>Reports what the ads of one kind have shown and earned.</summary>
+public sealed class AdEventLogger(int adType)
+{
+    readonly string? m_ImpressionKey = KeysOf(adType).Impression, m_RevenueKey = KeysOf(adType).Revenue;
+
+    public bool isEnable { get; set; }
+
+    /// <summary>The spot and the feature that show the ad.</summary>
+    public string adPlacement { get; set; } = "";
+    public string adTag { get; set; } = "";
+    public string adInterface { get; set; } = "";
+
+    /// <summary>In the order of the ad types.</summary>
+    static (string? Impression, string? Revenue) KeysOf(int adType) => adType switch
+    {
+        1 => (DataAnalysisDefine.S_INTER_IMP, DataAnalysisDefine.S_INTER_REVENUE),
+        2 => (DataAnalysisDefine.S_REWARD_VIDEO_IMP, DataAnalysisDefine.S_REWARD_VIDEO_REVENUE),
+        5 => (DataAnalysisDefine.S_REWARD_INTER_IMP, DataAnalysisDefine.S_REWARD_INTER_REVENUE),
+        7 => (DataAnalysisDefine.S_MIX_VIEW_IMP, DataAnalysisDefine.S_MIX_VIEW_REVENUE),
+        8 => (DataAnalysisDefine.S_MIX_FULL_SCREEN_IMP, DataAnalysisDefine.S_MIX_FULL_SCREEN_REVENUE),
+        _ => (null, null),
+    };
+
+    /// <summary>Nobody wants to know of these.</summary>
+    public void LogRequest(TDAdConfig data) { }
+    public void LogFill(TDAdConfig data) { }
+
+    public void LogImpression(TDAdConfig data, bool isRewarded)
+    {
+        if (isEnable && m_ImpressionKey != null)
+            DataAnalysisMgr.S.CustomEvent(m_ImpressionKey, ZOVA.ThinkingData, isRewarded);
+    }
+
+    /// <summary>The ad goes on, whatever fails here.</summary>
+    public void LogRevenue(TDAdConfig data, AdHandlerInfo info)
+    {
+        if (!isEnable)
+            return;
+        try
+        {
+            if (info.adInfo is { revenue: > 0 } ad)
+                Report(data, info, ad);
+            else
+                Log.i("#AD adHandlerInfo.revenue:" + info.revenue.ToString(CultureInfo.InvariantCulture));
+        }
+        catch (Exception exception)
+        {
+            Log.e(">>>>>>>>>>>>>>>>>>>>>>" + exception.Message);
+        }
+    }
+
+    void Report(TDAdConfig data, AdHandlerInfo info, AdInfo ad)
+    {
+        DataAnalysisMgr.S.CustomAdValueEvent(m_RevenueKey, ZOVA.Appsflyer, info);
+        AdValueEvtMgr.S.RecordAdRevenue(ad.revenue);
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("ad_platform", ad.networkName).AddEventParam("ad_placement", ad.placement)
+            .AddEventParam("ad_network_placement", ad.networkPlacement).AddEventParam("ad_unit_id", ad.adUnitId).AddEventParam("ad_source", ad.creativeId)
+            .AddEventParam("ad_unit_name", info.sceneID).AddEventParam("ad_type", info.adType).AddEventParam("currency", "USD").AddEventParam("value", ad.revenue)
+            .AddEventParam("af_county", DeviceInfo.GetCountryCode());
+        DataAnalysisMgr.S.CustomEventDic(DataAnalysisDefine.S_AD_REVENUE, ZOVA.Adjust | ZOVA.ThinkingData);
+        DataAnalysisMgr.S.CustomEventDic("ad_impression", ZOVA.Firebase);
+        LogDunrookAdImpWithMax(info, ad);
+        AdValueEvtMgr.S.RecordAdTimes(data.adType, 1);
+    }
+
+    /// <summary>The same in the publisher's own words.</summary>
+    static void LogDunrookAdImpWithMax(AdHandlerInfo info, AdInfo ad)
+    {
+        var network = fromNetworkNameMax(ad.networkName);
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("m_ecpm", (ad.revenue * 1000).ToString(CultureInfo.InvariantCulture))
+            .AddEventParam("sdk_name", DunrookAds.transSdkName("47"))
+            .AddEventParam("m_sdk_name", DunrookAds.transSdkName(network.ToString(CultureInfo.InvariantCulture)))
+            .AddEventParam("m_pid", network is 3 or 57 ? ad.adUnitId : ad.networkPlacement).AddEventParam("pid", ad.adUnitId).AddEventParam("value", ad.revenue)
+            .AddEventParam("type", info.adType switch { 0 => 0, 1 => 1, 2 or 5 => 2, 3 => 3, 4 => 5, 7 => 6, _ => 4 }).CustomEventDic("w_ad_imp", ZOVA.Firebase);
+    }
+
+    internal static int fromNetworkNameMax(string name) =>
+        name.Contains("facebook", StringComparison.OrdinalIgnoreCase) ? 5 : name.Contains("verve", StringComparison.OrdinalIgnoreCase) ? 59 : name switch
+        {
+            "AdColony" => 1, "Google AdMob" => 2, "AppLovin" => 3, "Chartboost" => 4, "IronSource" => 6, "MoPub" => 7, "Fyber" => 10, "InMobi" => 11,
+            "Vungle" => 12, "Google Ad Manager" => 13, "Tapjoy" => 22, "Mintegral" => 28, "Nend" => 29, "Maio" => 31, "Pangle" => 39, "APPLOVIN_EXCHANGE" => 57,
+            _ => 0,
+        };
+}
