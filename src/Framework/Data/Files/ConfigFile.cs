@@ -11,6 +11,7 @@ public static class ConfigFile
     {
         IncludeFields = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
         Converters = { new JsonStringEnumConverter(), new PairConverter() },
     };
 
