@@ -133,9 +133,9 @@ public class ServiceTests : PlayedGame
     public void The_makers_of_the_game_can_try_out_its_friends()
     {
         Start(morning);
-        Input.ReportKey(Key.F7, true);
+        Input.ReportKey(Key.F8, true);
         Frames(1);
-        Input.ReportKey(Key.F7, false);
+        Input.ReportKey(Key.F8, false);
         Look(SDKUI.FBTestPanel);
         Tap(SDKUI.FBTestPanel, "m_LoginButton");
         Look(SDKUI.FBLoginPanel);

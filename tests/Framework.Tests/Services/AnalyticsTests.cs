@@ -110,7 +110,7 @@ public class AnalyticsTests : ServiceTest
         StartServices();
         Play(1);
         var logger = new AdEventLogger(2) { isEnable = true };
-        var info = new AdHandlerInfo { adType = 2, adInfo = new() { networkName = "AppLovin", adUnitId = "unit", networkPlacement = "spot", revenue = 0.02 } };
+        var info = new AdHandlerInfo { adType = 2, adInfo = new("unit", "AppLovin", NetworkPlacement: "spot", Revenue: 0.02) };
         logger.LogRevenue(new(), info);
         Assert.Equal(("unit", 0.02, "USD"), (Parameters("s_ad_revenue")["ad_unit_id"], Parameters("s_ad_revenue")["value"], Parameters("s_ad_revenue")["currency"]));
         var cloud = Calls("cloud.analytics", "LogEvent").ToDictionary(static call => (string)call.Arguments[0]!, static call => (Dictionary<string, object?>)call.Arguments[1]!);

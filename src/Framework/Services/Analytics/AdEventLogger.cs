@@ -8,21 +8,20 @@ public sealed class AdEventLogger(int adType)
 {
     readonly string? m_ImpressionKey = KeysOf(adType).Impression, m_RevenueKey = KeysOf(adType).Revenue;
 
-    public bool isEnable { get; set; }
+    public bool isEnable { get; set; } = true;
 
     /// <summary>The spot and the feature that show the ad.</summary>
     public string adPlacement { get; set; } = "";
     public string adTag { get; set; } = "";
     public string adInterface { get; set; } = "";
 
-    /// <summary>In the order of the ad types.</summary>
     static (string? Impression, string? Revenue) KeysOf(int adType) => adType switch
     {
-        1 => (DataAnalysisDefine.S_INTER_IMP, DataAnalysisDefine.S_INTER_REVENUE),
-        2 => (DataAnalysisDefine.S_REWARD_VIDEO_IMP, DataAnalysisDefine.S_REWARD_VIDEO_REVENUE),
-        5 => (DataAnalysisDefine.S_REWARD_INTER_IMP, DataAnalysisDefine.S_REWARD_INTER_REVENUE),
-        7 => (DataAnalysisDefine.S_MIX_VIEW_IMP, DataAnalysisDefine.S_MIX_VIEW_REVENUE),
-        8 => (DataAnalysisDefine.S_MIX_FULL_SCREEN_IMP, DataAnalysisDefine.S_MIX_FULL_SCREEN_REVENUE),
+        AdType.Interstitial => (DataAnalysisDefine.S_INTER_IMP, DataAnalysisDefine.S_INTER_REVENUE),
+        AdType.RewardedVideo => (DataAnalysisDefine.S_REWARD_VIDEO_IMP, DataAnalysisDefine.S_REWARD_VIDEO_REVENUE),
+        AdType.RewardInter => (DataAnalysisDefine.S_REWARD_INTER_IMP, DataAnalysisDefine.S_REWARD_INTER_REVENUE),
+        AdType.MixView => (DataAnalysisDefine.S_MIX_VIEW_IMP, DataAnalysisDefine.S_MIX_VIEW_REVENUE),
+        AdType.MixFullScreen => (DataAnalysisDefine.S_MIX_FULL_SCREEN_IMP, DataAnalysisDefine.S_MIX_FULL_SCREEN_REVENUE),
         _ => (null, null),
     };
 
@@ -43,7 +42,7 @@ public sealed class AdEventLogger(int adType)
             return;
         try
         {
-            if (info.adInfo is { revenue: > 0 } ad)
+            if (info.adInfo is { Revenue: > 0 } ad)
                 Report(data, info, ad);
             else
                 Log.i("#AD adHandlerInfo.revenue:" + info.revenue.ToString(CultureInfo.InvariantCulture));
@@ -57,10 +56,10 @@ public sealed class AdEventLogger(int adType)
     void Report(TDAdConfig data, AdHandlerInfo info, AdInfo ad)
     {
         DataAnalysisMgr.S.CustomAdValueEvent(m_RevenueKey, ZOVA.Appsflyer, info);
-        AdValueEvtMgr.S.RecordAdRevenue(ad.revenue);
-        DataAnalysisMgr.S.ResetEventMap().AddEventParam("ad_platform", ad.networkName).AddEventParam("ad_placement", ad.placement)
-            .AddEventParam("ad_network_placement", ad.networkPlacement).AddEventParam("ad_unit_id", ad.adUnitId).AddEventParam("ad_source", ad.creativeId)
-            .AddEventParam("ad_unit_name", info.sceneID).AddEventParam("ad_type", info.adType).AddEventParam("currency", "USD").AddEventParam("value", ad.revenue)
+        AdValueEvtMgr.S.RecordAdRevenue(ad.Revenue);
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("ad_platform", ad.NetworkName).AddEventParam("ad_placement", ad.Placement)
+            .AddEventParam("ad_network_placement", ad.NetworkPlacement).AddEventParam("ad_unit_id", ad.AdUnitId).AddEventParam("ad_source", ad.CreativeId)
+            .AddEventParam("ad_unit_name", info.sceneID).AddEventParam("ad_type", info.adType).AddEventParam("currency", "USD").AddEventParam("value", ad.Revenue)
             .AddEventParam("af_county", DeviceInfo.GetCountryCode());
         DataAnalysisMgr.S.CustomEventDic(DataAnalysisDefine.S_AD_REVENUE, ZOVA.Adjust | ZOVA.ThinkingData);
         DataAnalysisMgr.S.CustomEventDic("ad_impression", ZOVA.Firebase);
@@ -71,11 +70,11 @@ public sealed class AdEventLogger(int adType)
     /// <summary>The same in the publisher's own words.</summary>
     static void LogDunrookAdImpWithMax(AdHandlerInfo info, AdInfo ad)
     {
-        var network = fromNetworkNameMax(ad.networkName);
-        DataAnalysisMgr.S.ResetEventMap().AddEventParam("m_ecpm", (ad.revenue * 1000).ToString(CultureInfo.InvariantCulture))
-            .AddEventParam("sdk_name", DunrookAds.transSdkName("47"))
+        var network = fromNetworkNameMax(ad.NetworkName);
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("m_ecpm", (ad.Revenue * 1000).ToString(CultureInfo.InvariantCulture))
+            .AddEventParam("sdk_name", DunrookAds.transSdkName(DunrookAds.AD_SDK_APPLOVIN_MAX))
             .AddEventParam("m_sdk_name", DunrookAds.transSdkName(network.ToString(CultureInfo.InvariantCulture)))
-            .AddEventParam("m_pid", network is 3 or 57 ? ad.adUnitId : ad.networkPlacement).AddEventParam("pid", ad.adUnitId).AddEventParam("value", ad.revenue)
+            .AddEventParam("m_pid", network is 3 or 57 ? ad.AdUnitId : ad.NetworkPlacement).AddEventParam("pid", ad.AdUnitId).AddEventParam("value", ad.Revenue)
             .AddEventParam("type", info.adType switch { 0 => 0, 1 => 1, 2 or 5 => 2, 3 => 3, 4 => 5, 7 => 6, _ => 4 }).CustomEventDic("w_ad_imp", ZOVA.Firebase);
     }
 

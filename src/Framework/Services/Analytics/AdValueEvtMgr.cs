@@ -49,7 +49,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         (m_AdTotalTimes, m_InterTimes, m_RewardVideoTimes) = (Preferences.GetInt(TotalTimesKey), Preferences.GetInt(InterTimesKey), Preferences.GetInt(RewardTimesKey));
         m_AdArpuResetTime = KeptValues.GetTime(ArpuResetKey) ?? Clock.WallTime;
         UpdateAdArpuResetTime();
-        ProcessAdTargetTimesIndex(1);
+        ProcessAdTargetTimesIndex(AdType.Interstitial);
         ProcessAdTargetRevenueIndex();
         ProcessAdArpuIndex(0);
     }
@@ -130,9 +130,9 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         switch (adType)
         {
             // They lie beside the game.
-            case 0 or 3 or 7 or 9: return;
-            case 1 or 4 or 8: Preferences.Set(InterTimesKey, m_InterTimes += count); break;
-            case 2 or 5: Preferences.Set(RewardTimesKey, m_RewardVideoTimes += count); break;
+            case AdType.Banner or AdType.NativeAD or AdType.MixView or AdType.MRec: return;
+            case AdType.Interstitial or AdType.SplashAD or AdType.MixFullScreen: Preferences.Set(InterTimesKey, m_InterTimes += count); break;
+            case AdType.RewardedVideo or AdType.RewardInter: Preferences.Set(RewardTimesKey, m_RewardVideoTimes += count); break;
         }
         Preferences.Set(TotalTimesKey, m_AdTotalTimes += count);
         ProcessAdTargetTimesIndex(adType);

@@ -144,6 +144,6 @@ public sealed class AdjustDataAdapter : IDataAnalysisAdapter
     public void CustomAdValueEvent(string eventID, AdHandlerInfo info)
     {
         if (info.adInfo is { } ad)
-            service.Call("TrackEvent", DataAnalysisDefine.AF_SDK_VALUE, ad.revenue, "USD");
+            service.Call("TrackEvent", DataAnalysisDefine.AF_SDK_VALUE, ad.Revenue, "USD");
     }
 }

@@ -59,9 +59,9 @@ public sealed class AppsflyerDataAdapter : IDataAnalysisAdapter
     public void CustomAdValueEvent(string? eventID, AdHandlerInfo info)
     {
         if (info.adInfo is { } ad)
-            LocalService.Appsflyer.Call("LogAdRevenue", ad.networkName, "max", "USD", ad.revenue, new Dictionary<string, object?>
+            LocalService.Appsflyer.Call("LogAdRevenue", ad.NetworkName, "max", "USD", ad.Revenue, new Dictionary<string, object?>
             {
-                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.adUnitId, ["ad_type"] = ad.adFormat, ["placement"] = ad.placement,
+                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.AdUnitId, ["ad_type"] = info.adType, ["placement"] = ad.Placement,
             });
     }
 }

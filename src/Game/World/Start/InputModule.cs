@@ -17,7 +17,7 @@ public sealed class InputModule : AbstractModule
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F4, null, OnClickF4, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F5, null, OnClickF5, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F6, null, OnClickF6, null);
-        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F7, null, OnClickF7, null);
+        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F8, null, OnClickF8, null);
     }
 
     public override void OnComLateUpdate(float dt)
@@ -31,7 +31,7 @@ public sealed class InputModule : AbstractModule
     static void OnClickF4() => Log.e(BotToggleHelper.GetFunctionUnlock(FunctionType.Business));
     static void OnClickF5() => WorldInfoMgr.data.mapData.mapStarData.AddCurMapExp(10);
 
-    static void OnClickF7() => UIMgr.S.OpenTopPanel(SDKUI.FBTestPanel, null);
+    static void OnClickF8() => UIMgr.S.OpenTopPanel(SDKUI.FBTestPanel, null);
 
     static void OnClickF6()
     {
