@@ -132,7 +132,10 @@ public class ServiceTests : PlayedGame
     [Fact]
     public void The_makers_of_the_game_can_try_out_its_friends()
     {
-        Start(morning);
+        Assets.IsImmediate = true;
+        Launch(morning, guided: false);
+        AppConfig.S.appMode = APP_MODE.DebugMode;
+        Until(IsPlaying);
         Input.ReportKey(Key.F8, true);
         Frames(1);
         Input.ReportKey(Key.F8, false);
