@@ -15,7 +15,8 @@ public class ServiceTests : PlayedGame
 
     /// <summary>The parameter of all events of that name that the product analytics got.</summary>
     static object?[] Tracked(List<ServiceCall> calls, string name, string parameter) =>
-        [.. calls.Where(call => call.Operation == "Track" && call.Arguments[0] is string id && id == name).Select(call => ((Dictionary<string, object?>)call.Arguments[1]!)[parameter])];
+        [.. calls.Where(call => call.Operation == "Track" && call.Arguments[0] is string id && id == name)
+        .Select(call => ((Dictionary<string, object?>)call.Arguments[1]!)[parameter])];
 
     [Fact]
     public void Starts_and_days_are_told_apart()
@@ -34,7 +35,8 @@ public class ServiceTests : PlayedGame
         Assert.Equal([1, 2, 3], Tracked(calls, "s_startapp", "total_count"));
         // The way that led the player here is found out once, by both who look for it.
         Assert.Single(Tracked(calls, "s_appsflyer_attribute", "s_conversion_data"));
-        Assert.Single(calls, static call => call.Operation == "UserSet" && call.Arguments[0] is Dictionary<string, object?> map && map.ContainsKey("s_adid"));
+        Assert.Single(calls, static call => call.Operation == "UserSet" && call.Arguments[0] is Dictionary<string, object?> map
+            && map.ContainsKey("s_adid"));
     }
 
     [Theory]
@@ -151,7 +153,9 @@ public class ServiceTests : PlayedGame
         GoBack();
         Tap(SDKUI.FBTestPanel, "m_OpenScoreTestButton");
         Look(SDKUI.FBPlayerInfoPanel);
-        Assert.Equal(("Robin Ashwood", "12480", "4"), (TextOf(SDKUI.FBPlayerInfoPanel, "m_NameLabel"), TextOf(SDKUI.FBPlayerInfoPanel, "m_ScoreLabel"), TextOf(SDKUI.FBPlayerInfoPanel, "m_RankLabel")));
+        Assert.Equal(("Robin Ashwood", "12480", "4"),
+            (TextOf(SDKUI.FBPlayerInfoPanel, "m_NameLabel"), TextOf(SDKUI.FBPlayerInfoPanel, "m_ScoreLabel"),
+            TextOf(SDKUI.FBPlayerInfoPanel, "m_RankLabel")));
         GoBack();
         // Only who may also write can sign out here.
         Tap(SDKUI.FBTestPanel, "m_LikeButton");

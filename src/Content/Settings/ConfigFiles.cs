@@ -10,12 +10,16 @@ static class ConfigFiles
     [Asset("Config/LocalizationConfig")] static LocalizationConfig? Languages() => ConfigFile.Read<LocalizationConfig>("LocalizationConfig");
     [Asset("Config/CountryMapConfig")] static CountryMapConfig? Countries() => ConfigFile.Read<CountryMapConfig>("CountryMapConfig");
     [Asset("Config/MailConfig")] static MailConfig? Mail() => ConfigFile.Read<MailConfig>("MailConfig");
-    [Asset("Config/SDKConfig")] static SDKConfig? Services() => FileMgr.S.FileExists("config/SDKConfig.json") ? ConfigFile.Read<SDKConfig>("SDKConfig") ?? new() : null;
     [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() => ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
     [Asset("Config/FarmGuideConfig")] static FarmGuideConfig? GuidePlaces() => ConfigFile.Read<FarmGuideConfig>("FarmGuideConfig");
     [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
     [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");
     [Asset("Config/TaskItemConfig")] static TaskItemSO? Tasks() => ConfigFile.Read<TaskItemSO>("TaskItemConfig");
+
+    /// <summary>A damaged file costs one line in the log, and so does a missing one.</summary>
+    [Asset("Config/SDKConfig")]
+    static SDKConfig? Services() =>
+        FileMgr.S.FileExists("config/SDKConfig.json") ? ConfigFile.Read<SDKConfig>("SDKConfig") ?? new() : null;
 
     /// <summary>Those that every start needs.</summary>
     public static void Prepare()

@@ -67,7 +67,8 @@ public class AnalyticsTests : ServiceTest
         Play(2);
         Hub.CustomEvent("ad", Mask);
         Hub.CustomEvent("ad", Mask);
-        var sent = Calls("thinkingdata", "Track").Where(static call => (string)call.Arguments[0]! == "ad").Select(static call => (Dictionary<string, object?>)call.Arguments[1]!).ToArray();
+        var sent = Calls("thinkingdata", "Track").Where(static call => (string)call.Arguments[0]! == "ad")
+            .Select(static call => (Dictionary<string, object?>)call.Arguments[1]!).ToArray();
         Assert.Equal((2.0, 3, false), (Math.Round((double)sent[0]["#duration"]!, 3), sent[0]["world"], sent[1].ContainsKey("#duration")));
 
         Hub.CustomEventDic("own", Mask, new() { ["world"] = 1 });
@@ -76,17 +77,18 @@ public class AnalyticsTests : ServiceTest
     }
 
     [Theory]
-    [InlineData("0.004 0.002", 1, "s_ad_target_revenue_0_005")]
-    [InlineData("0.06", 7, "s_ad_target_revenue_0_005 s_ad_target_revenue_0_01 s_ad_target_revenue_0_02 s_ad_target_revenue_0_03 s_ad_target_revenue_0_04 s_ad_target_revenue_0_05")]
+    [InlineData("0.004 0.002", 1, "0_005")]
+    [InlineData("0.06", 7, "0_005 0_01 0_02 0_03 0_04 0_05")]
     public void Income_from_ads_is_reported_step_by_step(string income, int dailySteps, string steps)
     {
+        const string Name = "s_ad_target_revenue_";
         var heard = new List<double>();
         StartServices();
         EventSystem.S.Register(SDKEventID.OnAdRevenueStep, (_, args) => heard.Add((double)args[0]));
         foreach (var revenue in income.Split(' '))
             AdValueEvtMgr.S.RecordAdRevenue(Helper.String2Double(revenue));
-        Assert.Equal(steps, Events("appsflyer", "SendEvent", "s_ad_target_revenue"));
-        Assert.Equal(steps.Split(' ').Select(static step => Helper.String2Double(step["s_ad_target_revenue_".Length..].Replace('_', '.'))), heard);
+        Assert.Equal(steps, Events("appsflyer", "SendEvent", Name).Replace(Name, ""));
+        Assert.Equal(steps.Split(' ').Select(static step => Helper.String2Double(step.Replace('_', '.'))), heard);
         Assert.Equal(dailySteps, Events("appsflyer", "SendEvent", "s_ad_arpu").Split(' ').Length);
     }
 
@@ -112,9 +114,12 @@ public class AnalyticsTests : ServiceTest
         var logger = new AdEventLogger(2) { isEnable = true };
         var info = new AdHandlerInfo { adType = 2, adInfo = new("unit", "AppLovin", NetworkPlacement: "spot", Revenue: 0.02) };
         logger.LogRevenue(new(), info);
-        Assert.Equal(("unit", 0.02, "USD"), (Parameters("s_ad_revenue")["ad_unit_id"], Parameters("s_ad_revenue")["value"], Parameters("s_ad_revenue")["currency"]));
-        var cloud = Calls("cloud.analytics", "LogEvent").ToDictionary(static call => (string)call.Arguments[0]!, static call => (Dictionary<string, object?>)call.Arguments[1]!);
-        Assert.Equal(("20", "5", "4", "unit", 2L), (cloud["w_ad_imp"]["m_ecpm"], cloud["w_ad_imp"]["sdk_name"], cloud["w_ad_imp"]["m_sdk_name"], cloud["w_ad_imp"]["m_pid"], cloud["w_ad_imp"]["type"]));
+        var told = Parameters("s_ad_revenue");
+        Assert.Equal(("unit", 0.02, "USD"), (told["ad_unit_id"], told["value"], told["currency"]));
+        var cloud = Calls("cloud.analytics", "LogEvent")
+            .ToDictionary(static call => (string)call.Arguments[0]!, static call => (Dictionary<string, object?>)call.Arguments[1]!);
+        var ad = cloud["w_ad_imp"];
+        Assert.Equal(("20", "5", "4", "unit", 2L), (ad["m_ecpm"], ad["sdk_name"], ad["m_sdk_name"], ad["m_pid"], ad["type"]));
         Assert.Equal(0.02, cloud["s_ad_taichi_0_01"]["af_revenue"]);
         Assert.Single(Calls("appsflyer", "LogAdRevenue"));
         var sent = ServiceRecorder.Calls.Length;
@@ -144,10 +149,13 @@ public class AnalyticsTests : ServiceTest
         service.onConversionDataSuccess(First);
         service.onConversionDataSuccess("{damaged");
         ExpectLog("onConversionDataSuccess:");
-        Assert.Equal(("s_appsflyer_attribute", "7", false), (Tracked("s_apps"), Parameters("s_appsflyer_attribute")["s_campaign_id"], Parameters("s_appsflyer_attribute").ContainsKey("pre_conversion_data")));
+        var told = Parameters("s_appsflyer_attribute");
+        Assert.Equal(("s_appsflyer_attribute", "7", false),
+            (Tracked("s_apps"), told["s_campaign_id"], told.ContainsKey("pre_conversion_data")));
         service.onConversionDataSuccess("""{"af_status":"Organic"}""");
         Assert.Equal(First, Parameters("s_appsflyer_attribute")["pre_conversion_data"]);
-        Assert.Equal(["banner", "spring", "organic"], Calls("thinkingdata", "UserSet").Select(static call => ((Dictionary<string, object?>)call.Arguments[0]!).Values.Single()));
+        Assert.Equal(["banner", "spring", "organic"], Calls("thinkingdata", "UserSet")
+            .Select(static call => ((Dictionary<string, object?>)call.Arguments[0]!).Values.Single()));
     }
 
     [Theory]
@@ -161,7 +169,8 @@ public class AnalyticsTests : ServiceTest
         Play(20);
         if (referrer == "{")
             ExpectLog("Json");
-        var properties = Calls("thinkingdata", "UserSet").Select(static call => (Dictionary<string, object?>)call.Arguments[0]!).Where(static map => !map.Keys.First().StartsWith("prop_"));
+        var properties = Calls("thinkingdata", "UserSet").Select(static call => (Dictionary<string, object?>)call.Arguments[0]!)
+            .Where(static map => !map.Keys.First().StartsWith("prop_"));
         Assert.Equal(told, string.Join(" ", properties.Select(static map => map.Values.Single())));
         Assert.Equal(referrer, Parameters("FB_INSTALL_REF")["prop_data"]);
     }
@@ -189,6 +198,20 @@ public class AnalyticsTests : ServiceTest
         }
     }
 
+    [Fact]
+    public void Panels_and_deeds_are_counted_in_several_ways()
+    {
+        StartServices();
+        for (var i = 0; i < 2; i++)
+            Hub.LogPanelOpen("ShopPanel", Mask, PanelEventLogType.Mix);
+        Assert.Equal("s_panel_open SinglePanelEvent PanelEvent s_panel_open PanelEvent", Tracked("").Replace("s_thinkingdata_init ", ""));
+        Assert.False(SatoriEvtDefine.AddPlayerActionCount("chop", 1));
+        ExpectLog("error type: chop");
+        SatoriEvtDefine.SetPlayerActionInterval("chop", 3, false);
+        Assert.Equal([false, false, true, false],
+            Enumerable.Range(0, 4).Select(static _ => SatoriEvtDefine.AddPlayerActionCount("chop", 1)));
+    }
+
     /// <summary>The hub leaves these out; they work when somebody wants them.</summary>
     [Fact]
     public void Other_services_translate_events_in_their_own_way()
@@ -205,7 +228,8 @@ public class AnalyticsTests : ServiceTest
             adapter.CustomEvent("e", 1.5f);
             adapter.CustomEvent(DataAnalysisDefine.S_AD_IMP, null);
         }
-        Assert.Equal(["gameanalytics NewDesignEvent e:x", "gameanalytics NewDesignEvent e, 1.5", "gameanalytics NewDesignEvent s_ad_imp"], Calls("gameanalytics", "NewDesignEvent").Select(static call => call.ToString()));
+        Assert.Equal(["gameanalytics NewDesignEvent e:x", "gameanalytics NewDesignEvent e, 1.5", "gameanalytics NewDesignEvent s_ad_imp"],
+            Calls("gameanalytics", "NewDesignEvent").Select(static call => call.ToString()));
         Assert.Equal(2, Calls("android", "fenwarde.embed.EmbedSDK.reportCustomEvent").Count);
         Assert.Equal(3, Calls("android", "rangers.onEventV3").Count);
         Assert.Equal((0, 1), (publisher.GetPriorityScore() - 1, rangers.GetPriorityScore()));

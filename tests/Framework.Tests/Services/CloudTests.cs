@@ -27,7 +27,8 @@ public class CloudTests : ServiceTest
             ExpectLog("Could not resolve all Firebase dependencies: UnavailableOther");
         Assert.Equal(["OnFirebaseReady"], heard);
         Hub.CustomEventDic("mixed", ZOVA.Firebase, new() { ["a"] = 7, ["b"] = 2.5f, ["c"] = "x", ["d"] = -3 });
-        Assert.Equal(works ? ["a: 7, b: 2.5, c: x, d: -3"] : [], Calls("cloud.analytics", "LogEvent").Select(static call => call.ToString().Split("{")[1].Split(", s_event")[0]));
+        Assert.Equal(works ? ["a: 7, b: 2.5, c: x, d: -3"] : [], Calls("cloud.analytics", "LogEvent")
+            .Select(static call => call.ToString().Split("{")[1].Split(", s_event")[0]));
         Assert.Equal(works, FirebaseMgr.S.remoteConfHandler!.isInited);
     }
 
@@ -50,7 +51,8 @@ public class CloudTests : ServiceTest
     [InlineData(Outcome.Silence, "")]
     public void Every_way_to_sign_in_ends_with_an_event(Outcome outcome, string events)
     {
-        Hear(SDKEventID.OnFirebaseAuthUpdated, SDKEventID.OnFirebaseAuthComplete, SDKEventID.OnFirebaseAuthError, SDKEventID.OnFirebaseAuthCanceled);
+        Hear(SDKEventID.OnFirebaseAuthUpdated, SDKEventID.OnFirebaseAuthComplete, SDKEventID.OnFirebaseAuthError,
+            SDKEventID.OnFirebaseAuthCanceled);
         StartServices();
         LocalService.CloudAuth.Outcome = outcome;
         FirebaseMgr.S.authHandler!.SigninAnonymouslyAsync();
@@ -59,7 +61,8 @@ public class CloudTests : ServiceTest
         heard.Clear();
         FirebaseMgr.S.authHandler.SignInWithFacebook();
         Play(1);
-        Assert.Equal(events.Split(' ')[^1], string.Join(" ", heard.Select(static line => line.Split(' ')[0])).Replace("OnFirebaseAuthUpdated ", ""));
+        Assert.Equal(events.Split(' ')[^1], string.Join(" ", heard.Select(static line => line.Split(' ')[0]))
+            .Replace("OnFirebaseAuthUpdated ", ""));
         FirebaseMgr.S.authHandler.SignInWithGoogle();
         ExpectLog("Firebase GPSignError");
         // A user that nobody holds any more.
@@ -99,6 +102,7 @@ public class CloudTests : ServiceTest
         Assert.Equal([true, true, false], results);
         Assert.Equal((4, null), (data.GetDataRefer("a/b").Value, data.GetRootRefer().Value));
         Assert.Equal(("file://x", $"file://{FilePath.persistentDataPath}x"),
-            (FirebaseMgr.S.storageHandler!.PathToPersistentDataPathUriString("file://x"), FirebaseMgr.S.storageHandler.PathToPersistentDataPathUriString("x")));
+            (FirebaseMgr.S.storageHandler!.PathToPersistentDataPathUriString("file://x"),
+            FirebaseMgr.S.storageHandler.PathToPersistentDataPathUriString("x")));
     }
 }

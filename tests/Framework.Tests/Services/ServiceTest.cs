@@ -19,11 +19,13 @@ public abstract class ServiceTest : PanelTest
         Frames(8);
     }
 
-    protected static List<ServiceCall> Calls(string service, string operation) => [.. ServiceRecorder.Calls.Where(call => call.Service == service && call.Operation == operation)];
+    protected static List<ServiceCall> Calls(string service, string operation) =>
+        [.. ServiceRecorder.Calls.Where(call => call.Service == service && call.Operation == operation)];
 
     /// <summary>The names of the events that a service got, in order.</summary>
     protected static string Events(string service, string operation, string prefix) =>
-        string.Join(" ", Calls(service, operation).Select(static call => (string)call.Arguments[0]!).Where(name => name.StartsWith(prefix)));
+        string.Join(" ", Calls(service, operation).Select(static call => (string)call.Arguments[0]!)
+            .Where(name => name.StartsWith(prefix)));
 
     protected static string Tracked(string prefix) => Events("thinkingdata", "Track", prefix);
 

@@ -39,7 +39,8 @@ public class SocialTests : ServiceTest
         StartServices();
         SocialMgr.S.ShareTextWithURL("Title", "Come", "https://example.com");
         SocialMgr.S.ShareImage("Title", "picture.png");
-        Assert.Equal(("Come\nhttps://example.com", 1, "af_share af_share"), (App.Device.Clipboard, SocialMgr.S.GetShareTime(), Tracked("af_")));
+        Assert.Equal(("Come\nhttps://example.com", 1, "af_share af_share"),
+            (App.Device.Clipboard, SocialMgr.S.GetShareTime(), Tracked("af_")));
         Assert.Equal("market://details?id=com.quillmar.game", SocialMgr.S.GetMarketDetailPageURL());
     }
 
@@ -54,7 +55,8 @@ public class SocialTests : ServiceTest
         Assert.Single(Calls("friends", "LogIn"));
         friends.RefreshRankScore(30);
         Play(0.5);
-        Assert.Equal((4, 12480, "Robin Ashwood", false), (friends.selfUserInfo!.rank, friends.selfUserInfo.gameSocre, friends.selfUserInfo.userName, friends.isRankDataNeedRefresh));
+        Assert.Equal((4, 12480, "Robin Ashwood", false),
+            (friends.selfUserInfo!.rank, friends.selfUserInfo.gameSocre, friends.selfUserInfo.userName, friends.isRankDataNeedRefresh));
         Assert.Equal("Alba Finch", friends.fbUserInfoMgr.GetNextUserInfoBeyondScore(12480)!.userName);
         friends.PostScore(100);
         friends.PostScore(70000);
@@ -73,7 +75,8 @@ public class SocialTests : ServiceTest
         foreach (var expected in new[] { 1, 0 })
         {
             StartServices();
-            var views = Enumerable.Range(0, 2).Select(static _ => new SceneObject("Face", new RectTransform(9, 9)).Add<RawImage>()).Select(static image => image.Object.Add<FBPhotoView>()).ToArray();
+            var views = Enumerable.Range(0, 2).Select(static _ => new SceneObject("Face", new RectTransform(9, 9)).Add<RawImage>())
+                .Select(static image => image.Object.Add<FBPhotoView>()).ToArray();
             foreach (var view in views)
                 view.userBase = new FacebookUserInfo { userID = "3" };
             Play(1);
@@ -83,7 +86,8 @@ public class SocialTests : ServiceTest
             Statics.Reset();
             Assets.IsImmediate = true;
         }
-        Assert.Equal(("/42/picture", "/42/picture?width=64&height=48"), (FBPhotoRes.URL2FBGetParam("42"), FBPhotoRes.URL2FBGetParam(FBPhotoRes.CreatePhotoURL("42", 64, 48))));
+        Assert.Equal(("/42/picture", "/42/picture?width=64&height=48"),
+            (FBPhotoRes.URL2FBGetParam("42"), FBPhotoRes.URL2FBGetParam(FBPhotoRes.CreatePhotoURL("42", 64, 48))));
     }
 
     [Theory]

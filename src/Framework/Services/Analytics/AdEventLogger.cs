@@ -58,8 +58,10 @@ public sealed class AdEventLogger(int adType)
         DataAnalysisMgr.S.CustomAdValueEvent(m_RevenueKey, ZOVA.Appsflyer, info);
         AdValueEvtMgr.S.RecordAdRevenue(ad.Revenue);
         DataAnalysisMgr.S.ResetEventMap().AddEventParam("ad_platform", ad.NetworkName).AddEventParam("ad_placement", ad.Placement)
-            .AddEventParam("ad_network_placement", ad.NetworkPlacement).AddEventParam("ad_unit_id", ad.AdUnitId).AddEventParam("ad_source", ad.CreativeId)
-            .AddEventParam("ad_unit_name", info.sceneID).AddEventParam("ad_type", info.adType).AddEventParam("currency", "USD").AddEventParam("value", ad.Revenue)
+            .AddEventParam("ad_network_placement", ad.NetworkPlacement).AddEventParam("ad_unit_id", ad.AdUnitId)
+            .AddEventParam("ad_source", ad.CreativeId)
+            .AddEventParam("ad_unit_name", info.sceneID).AddEventParam("ad_type", info.adType).AddEventParam("currency", "USD")
+            .AddEventParam("value", ad.Revenue)
             .AddEventParam("af_county", DeviceInfo.GetCountryCode());
         DataAnalysisMgr.S.CustomEventDic(DataAnalysisDefine.S_AD_REVENUE, ZOVA.Adjust | ZOVA.ThinkingData);
         DataAnalysisMgr.S.CustomEventDic("ad_impression", ZOVA.Firebase);
@@ -74,15 +76,24 @@ public sealed class AdEventLogger(int adType)
         DataAnalysisMgr.S.ResetEventMap().AddEventParam("m_ecpm", (ad.Revenue * 1000).ToString(CultureInfo.InvariantCulture))
             .AddEventParam("sdk_name", DunrookAds.transSdkName(DunrookAds.AD_SDK_APPLOVIN_MAX))
             .AddEventParam("m_sdk_name", DunrookAds.transSdkName(network.ToString(CultureInfo.InvariantCulture)))
-            .AddEventParam("m_pid", network is 3 or 57 ? ad.AdUnitId : ad.NetworkPlacement).AddEventParam("pid", ad.AdUnitId).AddEventParam("value", ad.Revenue)
-            .AddEventParam("type", info.adType switch { 0 => 0, 1 => 1, 2 or 5 => 2, 3 => 3, 4 => 5, 7 => 6, _ => 4 }).CustomEventDic("w_ad_imp", ZOVA.Firebase);
+            .AddEventParam("m_pid", network is 3 or 57 ? ad.AdUnitId : ad.NetworkPlacement).AddEventParam("pid", ad.AdUnitId)
+            .AddEventParam("value", ad.Revenue)
+            .AddEventParam("type", info.adType switch { 0 => 0, 1 => 1, 2 or 5 => 2, 3 => 3, 4 => 5, 7 => 6, _ => 4 })
+            .CustomEventDic("w_ad_imp", ZOVA.Firebase);
     }
 
-    internal static int fromNetworkNameMax(string name) =>
-        name.Contains("facebook", StringComparison.OrdinalIgnoreCase) ? 5 : name.Contains("verve", StringComparison.OrdinalIgnoreCase) ? 59 : name switch
+    internal static int fromNetworkNameMax(string name)
+    {
+        if (name.Contains("facebook", StringComparison.OrdinalIgnoreCase))
+            return 5;
+        if (name.Contains("verve", StringComparison.OrdinalIgnoreCase))
+            return 59;
+        return name switch
         {
-            "AdColony" => 1, "Google AdMob" => 2, "AppLovin" => 3, "Chartboost" => 4, "IronSource" => 6, "MoPub" => 7, "Fyber" => 10, "InMobi" => 11,
-            "Vungle" => 12, "Google Ad Manager" => 13, "Tapjoy" => 22, "Mintegral" => 28, "Nend" => 29, "Maio" => 31, "Pangle" => 39, "APPLOVIN_EXCHANGE" => 57,
+            "AdColony" => 1, "Google AdMob" => 2, "AppLovin" => 3, "Chartboost" => 4, "IronSource" => 6, "MoPub" => 7,
+            "Fyber" => 10, "InMobi" => 11, "Vungle" => 12, "Google Ad Manager" => 13, "Tapjoy" => 22, "Mintegral" => 28,
+            "Nend" => 29, "Maio" => 31, "Pangle" => 39, "APPLOVIN_EXCHANGE" => 57,
             _ => 0,
         };
+    }
 }

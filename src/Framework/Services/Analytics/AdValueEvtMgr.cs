@@ -8,26 +8,31 @@ namespace Tolvane;
 public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
 {
     const string
-        TotalRevenueKey = "ad_total_revenue_key", RevenueIndexKey = "ad_target_revenue_index_key", ArpuKey = "ad_arpu_key", ArpuIndexKey = "ad_target_arpu_index_key",
+        TotalRevenueKey = "ad_total_revenue_key", RevenueIndexKey = "ad_target_revenue_index_key", ArpuKey = "ad_arpu_key",
+        ArpuIndexKey = "ad_target_arpu_index_key",
         ArpuResetKey = "ad_arpu_reset_time_key", TotalTimesKey = "ad_total_count_key", TimesIndexKey = "ad_target_count_index_key",
         InterTimesKey = "ad_inter_times_key", RewardTimesKey = "ad_rewardvideo_times_key", TaichiKey = "ad_taichi_revenue";
 
     /// <summary>Their texts are part of names: none may be a sum. The last one is never reached.</summary>
     static readonly double[] AD_REVENUE_STEP_ARRAY =
     [
-        0.005, 0.01, 0.02, 0.03, 0.04, 0.05, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1, 1.2, 1.4, 1.6, 1.8, 2, 2.2, 2.4, 2.6, 2.8, 3, 3.2, 3.4, 3.6, 3.8, 4,
-        4.3, 4.6, 4.9, 5, 5.3, 5.6, 5.9, 6, 6.3, 6.6, 6.9, 7, 7.5, 8, 8.5, 9, 9.5, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 25, 1_000_000_000,
+        0.005, 0.01, 0.02, 0.03, 0.04, 0.05, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1, 1.2, 1.4, 1.6, 1.8, 2, 2.2, 2.4, 2.6, 2.8, 3,
+        3.2, 3.4, 3.6, 3.8, 4,
+        4.3, 4.6, 4.9, 5, 5.3, 5.6, 5.9, 6, 6.3, 6.6, 6.9, 7, 7.5, 8, 8.5, 9, 9.5, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 25,
+        1_000_000_000,
     ];
 
     static readonly double[] AD_ARPU_STEP_ARRAY =
     [
-        0.005, 0.01, 0.02, 0.03, 0.04, 0.05, 0.06, 0.07, 0.08, 0.09, 0.1, 0.15, 0.2, 0.25, 0.3, 0.35, 0.4, 0.45, 0.5, 0.55, 0.6, 0.65, 0.7, 0.75, 0.8, 0.85, 0.9, 0.95, 1,
+        0.005, 0.01, 0.02, 0.03, 0.04, 0.05, 0.06, 0.07, 0.08, 0.09, 0.1, 0.15, 0.2, 0.25, 0.3, 0.35, 0.4, 0.45, 0.5, 0.55, 0.6, 0.65, 0.7,
+        0.75, 0.8, 0.85, 0.9, 0.95, 1,
         1.2, 1.4, 1.6, 1.8, 2, 2.4, 2.8, 3, 3.2, 3.6, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 100_000_000,
     ];
 
     static readonly int[] AD_TIME_STEP_ARRAY =
     [
-        1, 5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80, 90, 100, 110, 120, 140, 160, 180, 200, 250, 300, 350, 400, 450, 500, 550, 600, 650, 700, 750, 800, 850, 900, 950, 1000,
+        1, 5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80, 90, 100, 110, 120, 140, 160, 180, 200, 250, 300, 350, 400, 450, 500, 550, 600,
+        650, 700, 750, 800, 850, 900, 950, 1000,
         1100, 1200, 1300, 1400, 1500, 1600, 1700, 1800, 1900, 2000, 2500, 3000, 1_000_000_000,
     ];
 
@@ -44,9 +49,15 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
 
     public void Init()
     {
-        (m_AdTotalRevenue, m_AdArpu, m_AdTaichiRevenue) = (KeptValues.GetNumber(TotalRevenueKey), KeptValues.GetNumber(ArpuKey), KeptValues.GetNumber(TaichiKey));
-        (m_AdTargetRevenueIndex, m_AdTargetArpuIndex, m_AdTargetTimesIndex) = (IndexOf(RevenueIndexKey), IndexOf(ArpuIndexKey), IndexOf(TimesIndexKey));
-        (m_AdTotalTimes, m_InterTimes, m_RewardVideoTimes) = (Preferences.GetInt(TotalTimesKey), Preferences.GetInt(InterTimesKey), Preferences.GetInt(RewardTimesKey));
+        m_AdTotalRevenue = KeptValues.GetNumber(TotalRevenueKey);
+        m_AdArpu = KeptValues.GetNumber(ArpuKey);
+        m_AdTaichiRevenue = KeptValues.GetNumber(TaichiKey);
+        m_AdTargetRevenueIndex = IndexOf(RevenueIndexKey);
+        m_AdTargetArpuIndex = IndexOf(ArpuIndexKey);
+        m_AdTargetTimesIndex = IndexOf(TimesIndexKey);
+        m_AdTotalTimes = Preferences.GetInt(TotalTimesKey);
+        m_InterTimes = Preferences.GetInt(InterTimesKey);
+        m_RewardVideoTimes = Preferences.GetInt(RewardTimesKey);
         m_AdArpuResetTime = KeptValues.GetTime(ArpuResetKey) ?? Clock.WallTime;
         UpdateAdArpuResetTime();
         ProcessAdTargetTimesIndex(AdType.Interstitial);
@@ -130,9 +141,14 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         switch (adType)
         {
             // They lie beside the game.
-            case AdType.Banner or AdType.NativeAD or AdType.MixView or AdType.MRec: return;
-            case AdType.Interstitial or AdType.SplashAD or AdType.MixFullScreen: Preferences.Set(InterTimesKey, m_InterTimes += count); break;
-            case AdType.RewardedVideo or AdType.RewardInter: Preferences.Set(RewardTimesKey, m_RewardVideoTimes += count); break;
+            case AdType.Banner or AdType.NativeAD or AdType.MixView or AdType.MRec:
+                return;
+            case AdType.Interstitial or AdType.SplashAD or AdType.MixFullScreen:
+                Preferences.Set(InterTimesKey, m_InterTimes += count);
+                break;
+            case AdType.RewardedVideo or AdType.RewardInter:
+                Preferences.Set(RewardTimesKey, m_RewardVideoTimes += count);
+                break;
         }
         Preferences.Set(TotalTimesKey, m_AdTotalTimes += count);
         ProcessAdTargetTimesIndex(adType);

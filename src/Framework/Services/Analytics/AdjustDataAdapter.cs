@@ -104,8 +104,9 @@ public sealed class AdjustDataAdapter : IDataAnalysisAdapter
         try
         {
             var data = JsonNode.Parse(JsonNode.Parse(referrer)?["fb_install_referrer"]?.ToString() ?? "");
-            foreach (var (target, source) in (ReadOnlySpan<(string, string)>)[("s_campaign", "campaign_name"), ("s_campaignGroup", "campaign_group_name"), ("s_creative", "adgroup_name")])
-                SetUserProp(target, data?[source]?.ToString());
+            SetUserProp("s_campaign", data?["campaign_name"]?.ToString());
+            SetUserProp("s_campaignGroup", data?["campaign_group_name"]?.ToString());
+            SetUserProp("s_creative", data?["adgroup_name"]?.ToString());
         }
         catch (Exception exception) when (exception is System.Text.Json.JsonException or InvalidOperationException)
         {

@@ -14,8 +14,9 @@ public sealed class AppsFlyerInstance : TMonoSingleton<AppsFlyerInstance>
     /// <summary>The service's names for what the analytics want to know, with another one if the first is missing.</summary>
     static readonly (string Target, bool IsProperty, string Source, string? Otherwise)[] forwarded =
     [
-        ("s_af_adset", true, "af_adset", "adset"), ("s_af_adset_id", false, "af_adset_id", "adset_id"), ("s_campaign", true, "campaign", null),
-        ("s_campaign_id", false, "campaign_id", null), ("s_is_first_launch", false, "is_first_launch", null), ("s_af_ad_type", false, "af_ad_type", null),
+        ("s_af_adset", true, "af_adset", "adset"), ("s_af_adset_id", false, "af_adset_id", "adset_id"),
+        ("s_campaign", true, "campaign", null), ("s_campaign_id", false, "campaign_id", null),
+        ("s_is_first_launch", false, "is_first_launch", null), ("s_af_ad_type", false, "af_ad_type", null),
         ("s_network", false, "network", null), ("s_match_type", false, "match_type", null), ("s_af_channel", false, "af_channel", null),
         ("s_keyword_match_type", false, "keyword_match_type", null), ("s_ad_id", true, "ad_id", "af_ad_id"), ("s_ad", false, "af_ad", null),
         ("s_af_siteid", false, "af_siteid", null), ("s_cpi", false, "af_cost_value", null),
@@ -105,7 +106,8 @@ public sealed class AppsFlyerInstance : TMonoSingleton<AppsFlyerInstance>
     }
 
     object? Find(string name, string? otherwise) =>
-        m_ConversionDataDictionary.GetValueOrDefault(name) ?? (otherwise == null ? null : m_ConversionDataDictionary.GetValueOrDefault(otherwise));
+        m_ConversionDataDictionary.GetValueOrDefault(name)
+            ?? (otherwise == null ? null : m_ConversionDataDictionary.GetValueOrDefault(otherwise));
 
     static void SetUserProp(string name, object value) => DataAnalysisMgr.S.SetUserProp(name, ZOVA.ThinkingData, value);
 

@@ -17,7 +17,8 @@ public sealed class AppsflyerDataAdapter : IDataAnalysisAdapter
     }
 
     /// <summary>How a service of texts calls the value of an event.</summary>
-    internal static string ValueName(string eventID) => eventID == DataAnalysisDefine.S_AD_IMP ? DataAnalysisDefine.AF_SDK_VALUE : "revenue";
+    internal static string ValueName(string eventID) =>
+        eventID == DataAnalysisDefine.S_AD_IMP ? DataAnalysisDefine.AF_SDK_VALUE : "revenue";
 
     internal static string TextOf(object value) => System.Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 
@@ -61,7 +62,8 @@ public sealed class AppsflyerDataAdapter : IDataAnalysisAdapter
         if (info.adInfo is { } ad)
             LocalService.Appsflyer.Call("LogAdRevenue", ad.NetworkName, "max", "USD", ad.Revenue, new Dictionary<string, object?>
             {
-                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.AdUnitId, ["ad_type"] = info.adType, ["placement"] = ad.Placement,
+                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.AdUnitId, ["ad_type"] = info.adType,
+                ["placement"] = ad.Placement,
             });
     }
 }

@@ -56,32 +56,42 @@ public sealed partial class DataAnalysisMgr
 
     /// <summary>A step of a guide starts or ends.</summary>
     public void PushGuideEvt(int guideId, int sendPlatform, bool finish) => ResetEventMap().AddEventParam("id", guideId)
-        .AddEventParam("status", finish ? "finish" : "start").AddEventParam("fps", ShowFps.S.fps).SendMap(DataAnalysisDefine.S_GUIDE, sendPlatform);
+        .AddEventParam("status", finish ? "finish" : "start").AddEventParam("fps", ShowFps.S.fps)
+            .SendMap(DataAnalysisDefine.S_GUIDE, sendPlatform);
 
     public void PushSoundStateChange(bool musicEnable, bool soundEnable) =>
-        ResetEventMap().AddEventParam("music_state", musicEnable).AddEventParam("sound_state", soundEnable).SendMap(DataAnalysisDefine.S_SOUND_STATE, ZOVA.ThinkingData);
+        ResetEventMap().AddEventParam("music_state", musicEnable).AddEventParam("sound_state", soundEnable)
+            .SendMap(DataAnalysisDefine.S_SOUND_STATE, ZOVA.ThinkingData);
 
-    public void PushBindSocial(string platform, int sendPlatform) => ResetEventMap().AddEventParam("platform", platform).SendMap(DataAnalysisDefine.S_SOCIAL_BIND, sendPlatform);
+    public void PushBindSocial(string platform, int sendPlatform) =>
+        ResetEventMap().AddEventParam("platform", platform).SendMap(DataAnalysisDefine.S_SOCIAL_BIND, sendPlatform);
 
     public void PushOpenPanel(string panelName, int sendPlatform) =>
-        ResetEventMap().AddEventParam("panel_name", panelName).AddEventParam("fps", DataAnalysisFPS.S.FPS).SendMap(DataAnalysisDefine.S_PANEL_OPEN, sendPlatform);
+        ResetEventMap().AddEventParam("panel_name", panelName).AddEventParam("fps", DataAnalysisFPS.S.FPS)
+            .SendMap(DataAnalysisDefine.S_PANEL_OPEN, sendPlatform);
 
     public void PushButtonClick(string panelName, int sendPlatform, string buttonName) =>
-        ResetEventMap().AddEventParam("panel_name", panelName).AddEventParam("button_name", buttonName).SendMap(DataAnalysisDefine.S_PANEL_BUTTON, sendPlatform);
+        ResetEventMap().AddEventParam("panel_name", panelName).AddEventParam("button_name", buttonName)
+            .SendMap(DataAnalysisDefine.S_PANEL_BUTTON, sendPlatform);
 
-    public void PushSignInEvt(int day, int sendPlatform) => ResetEventMap().AddEventParam("id", day).SendMap(DataAnalysisDefine.S_CHECK_IN, sendPlatform);
+    public void PushSignInEvt(int day, int sendPlatform) =>
+        ResetEventMap().AddEventParam("id", day).SendMap(DataAnalysisDefine.S_CHECK_IN, sendPlatform);
 
     public void PushShowADBanner(int sendPlatform) => CustomEvent(DataAnalysisDefine.S_SHOW_AD_BANNER, sendPlatform);
 
     public void AF_PushShare(string platform) =>
-        ResetEventMap().AddEventParam("platform", platform).AddEventParam("af_description", "share to " + platform).SendMap(DataAnalysisDefine.AF_SHARE, ZOVA.ALL);
+        ResetEventMap().AddEventParam("platform", platform).AddEventParam("af_description", "share to " + platform)
+            .SendMap(DataAnalysisDefine.AF_SHARE, ZOVA.ALL);
 
-    public void AF_PushShowAd(string adType, int sendPlatform) => ResetEventMap().AddEventParam("af_adrev_ad_type", adType).SendMap(DataAnalysisDefine.AF_AD_SHOW, sendPlatform);
+    public void AF_PushShowAd(string adType, int sendPlatform) =>
+        ResetEventMap().AddEventParam("af_adrev_ad_type", adType).SendMap(DataAnalysisDefine.AF_AD_SHOW, sendPlatform);
 
-    public void AF_PushClickAd(int sendPlatform, string adType) => ResetEventMap().AddEventParam("af_adrev_ad_type", adType).SendMap(DataAnalysisDefine.AF_AD_CLICK, sendPlatform);
+    public void AF_PushClickAd(int sendPlatform, string adType) =>
+        ResetEventMap().AddEventParam("af_adrev_ad_type", adType).SendMap(DataAnalysisDefine.AF_AD_CLICK, sendPlatform);
 
     public void AF_PushGuide(int sendPlatform, int id, bool finish) =>
-        ResetEventMap().AddEventParam("af_content_id", id).AddEventParam("af_success", finish).SendMap(DataAnalysisDefine.AF_GUIDE, sendPlatform);
+        ResetEventMap().AddEventParam("af_content_id", id).AddEventParam("af_success", finish)
+            .SendMap(DataAnalysisDefine.AF_GUIDE, sendPlatform);
 
     public void LogPanelOpen(string name, int sendPlatform, PanelEventLogType eventType)
     {
@@ -89,7 +99,8 @@ public sealed partial class DataAnalysisMgr
         LogPanel(name + "_open", sendPlatform, eventType);
     }
 
-    public void LogPanelClose(string name, int sendPlatform, PanelEventLogType eventType) => LogPanel(name + "_close", sendPlatform, eventType);
+    public void LogPanelClose(string name, int sendPlatform, PanelEventLogType eventType) =>
+        LogPanel(name + "_close", sendPlatform, eventType);
 
     void LogPanel(string what, int sendPlatform, PanelEventLogType eventType)
     {

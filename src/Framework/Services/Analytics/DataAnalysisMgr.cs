@@ -73,15 +73,18 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
             Log.w("DataAnalysis System Is Not Enable.");
             return;
         }
-        foreach (var service in (SDKAdapterConfig[])
-            [services.facebookConfig, services.adjustAdapterConfig, services.firebaseConfig, services.thinkingDataAnalysisConfig, services.appsflyerConfig])
-            if (service.isEnable)
-                RegisterAdapter(config, service);
+        RegisterAdapter(config, services.facebookConfig);
+        RegisterAdapter(config, services.adjustAdapterConfig);
+        RegisterAdapter(config, services.firebaseConfig);
+        RegisterAdapter(config, services.thinkingDataAnalysisConfig);
+        RegisterAdapter(config, services.appsflyerConfig);
         Timer.S.Post2Really(_ => ReportFirstOpen(), FirstOpenDelay);
     }
 
     void RegisterAdapter(SDKConfig config, SDKAdapterConfig service)
     {
+        if (!service.isEnable)
+            return;
         var name = service.adapterClassName;
         if (CustomExtensions.GetTypeByName(name) == null)
             Log.w("Not Support DataAnalysis:" + name);
@@ -161,7 +164,7 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
     public void CustomEventDic(string eventID, int sendPlatform, Dictionary<string, object?>? dic) =>
         ForwardAndCount(eventID, sendPlatform, adapter => adapter.CustomEventDic(eventID, dic));
 
-    public void CustomValueEvent(string eventID, int sendPlatform, float value, string? label = null, Dictionary<string, object?>? dic = null) =>
+    public void CustomValueEvent(string eventID, int sendPlatform, float value, string? label, Dictionary<string, object?>? dic) =>
         ForwardAndCount(eventID, sendPlatform, adapter => adapter.CustomValueEvent(eventID, value, label, dic));
 
     /// <summary>The first ones are numbered: "name_0" to "name_max".</summary>
@@ -228,10 +231,14 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
         CustomEventWithDate(eventID, sendPlatform, label, max);
     }
 
-    public void CustomEventDuration(string eventID, int sendPlatform, long duration) => Forward(sendPlatform, adapter => adapter.CustomEventDuration(eventID, duration));
-    public void CustomEventMapValue(string key, int sendPlatform, string value) => Forward(sendPlatform, adapter => adapter.CustomEventMapValue(key, value));
-    public void CustomEventMapSend(string eventID, int sendPlatform) => Forward(sendPlatform, adapter => adapter.CustomEventMapSend(eventID));
-    public void CustomAdRevenueEvent(string eventID, int sendPlatform, double revenue) => Forward(sendPlatform, adapter => adapter.CustomAdRevenueEvent(eventID, revenue));
+    public void CustomEventDuration(string eventID, int sendPlatform, long duration) =>
+        Forward(sendPlatform, adapter => adapter.CustomEventDuration(eventID, duration));
+    public void CustomEventMapValue(string key, int sendPlatform, string value) =>
+        Forward(sendPlatform, adapter => adapter.CustomEventMapValue(key, value));
+    public void CustomEventMapSend(string eventID, int sendPlatform) =>
+        Forward(sendPlatform, adapter => adapter.CustomEventMapSend(eventID));
+    public void CustomAdRevenueEvent(string eventID, int sendPlatform, double revenue) =>
+        Forward(sendPlatform, adapter => adapter.CustomAdRevenueEvent(eventID, revenue));
 
     /// <summary>Only one service wants to know of each ad.</summary>
     public void CustomAdValueEvent(string? eventID, int sendPlatform, AdHandlerInfo info) =>
@@ -239,16 +246,20 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
 
     public void LevelBegin(string levelID, int sendPlatform) => Forward(sendPlatform, adapter => adapter.LevelBegin(levelID));
     public void LevelComplate(string levelID, int sendPlatform) => Forward(sendPlatform, adapter => adapter.LevelComplate(levelID));
-    public void LevelFailed(string levelID, int sendPlatform, string reason) => Forward(sendPlatform, adapter => adapter.LevelFailed(levelID, reason));
+    public void LevelFailed(string levelID, int sendPlatform, string reason) =>
+        Forward(sendPlatform, adapter => adapter.LevelFailed(levelID, reason));
     public void Pay(int sendPlatform, double cash, double coin) => Forward(sendPlatform, adapter => adapter.Pay(cash, coin));
     public void SetUserLevel(int level, int sendPlatform) => Forward(sendPlatform, adapter => adapter.SetUserLevel(level));
 
     /// <summary>Something lasting about the player.</summary>
-    public void SetUserProp(string name, int sendPlatform, object? value) => Forward(sendPlatform, adapter => adapter.SetUserProp(name, value));
+    public void SetUserProp(string name, int sendPlatform, object? value) =>
+        Forward(sendPlatform, adapter => adapter.SetUserProp(name, value));
 
     /// <summary>Adds to a number about the player.</summary>
-    public void AddUserProp(string name, int sendPlatform, object value) => Forward(sendPlatform, adapter => adapter.AddUserProp(name, value));
+    public void AddUserProp(string name, int sendPlatform, object value) =>
+        Forward(sendPlatform, adapter => adapter.AddUserProp(name, value));
 
     /// <summary>The next event of that name tells how long it took.</summary>
-    public void BeginTrackTimeEvent(string eventID, int sendPlatform) => Forward(sendPlatform, adapter => adapter.BeginTrackTimeEvent(eventID));
+    public void BeginTrackTimeEvent(string eventID, int sendPlatform) =>
+        Forward(sendPlatform, adapter => adapter.BeginTrackTimeEvent(eventID));
 }

@@ -54,8 +54,10 @@ public sealed class EmbedSDKAndroidClient : IEmbedSDKClient
     public void ReportLogInFailed(string type, string description) => Call("reportLogInFailed", type, description);
     public void ReportLogOutSuccess(string context) => Call("reportLogOutSuccess");
     public void ReportLogOutFailed(string description) => Call("reportLogOutFailed", description);
-    public void ReportUserADReward(string itemId, string itemType, string description, string value) => Call("reportUserADReward", itemId, itemType, description, value);
-    public void ReportCustomEvent(string eventName, Dictionary<string, string>? eventValues) => Call("reportCustomEvent", eventName, eventValues);
+    public void ReportUserADReward(string itemId, string itemType, string description, string value) =>
+        Call("reportUserADReward", itemId, itemType, description, value);
+    public void ReportCustomEvent(string eventName, Dictionary<string, string>? eventValues) =>
+        Call("reportCustomEvent", eventName, eventValues);
     public void SetEventProperty(string key, string value) => Call("setEventProperty", key, value);
     public void RemoveEventProperty(string key) => Call("removeEventProperty", key);
 }

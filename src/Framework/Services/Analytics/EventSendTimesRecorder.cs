@@ -3,7 +3,9 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>How often each event has been sent since the game was installed. The preference bears the event's name, so nothing else may.</summary>
+/// <summary>
+/// How often each event has been sent since the game was installed. The preference bears the event's name, so nothing else may.
+/// </summary>
 public sealed class EventSendTimesRecorder : TSingleton<EventSendTimesRecorder>
 {
     readonly Dictionary<string, int> m_EventTimeMap = [];

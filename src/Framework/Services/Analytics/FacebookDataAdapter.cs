@@ -35,11 +35,14 @@ public sealed class FacebookDataAdapter : IDataAnalysisAdapter
         SocialNetwork.LogAppEvent(eventID, value, dic);
     }
 
-    public void LevelBegin(string levelID) => SocialNetwork.LogAppEvent(DataAnalysisDefine.EVENTID_STARTLEVEL, 1, new() { [Level] = levelID });
-    public void LevelComplate(string levelID) => SocialNetwork.LogAppEvent(DataAnalysisDefine.EVENTID_OVERLEVEL, 1, new() { [Level] = levelID });
+    public void LevelBegin(string levelID) =>
+        SocialNetwork.LogAppEvent(DataAnalysisDefine.EVENTID_STARTLEVEL, 1, new() { [Level] = levelID });
+    public void LevelComplate(string levelID) =>
+        SocialNetwork.LogAppEvent(DataAnalysisDefine.EVENTID_OVERLEVEL, 1, new() { [Level] = levelID });
 
     public void LevelFailed(string levelID, string reason) =>
         SocialNetwork.LogAppEvent(DataAnalysisDefine.EVENTID_DYING, 1, new() { [Level] = levelID, [Description] = reason });
 
-    public void Pay(double cash, double coin) => SocialNetwork.LogPurchase(cash, "USD", new() { [Description] = coin.ToString(CultureInfo.InvariantCulture) });
+    public void Pay(double cash, double coin) =>
+        SocialNetwork.LogPurchase(cash, "USD", new() { [Description] = coin.ToString(CultureInfo.InvariantCulture) });
 }

@@ -53,7 +53,8 @@ public sealed class FirebaseDataAdapter : IDataAnalysisAdapter
 
     public void LevelBegin(string levelID) => Send(DataAnalysisDefine.EVENTID_STARTLEVEL, ("levelID", levelID));
     public void LevelComplate(string levelID) => Send(DataAnalysisDefine.EVENTID_OVERLEVEL, ("levelID", levelID));
-    public void LevelFailed(string levelID, string reason) => Send(DataAnalysisDefine.EVENTID_DYING, ("levelID", levelID), ("reason", reason));
+    public void LevelFailed(string levelID, string reason) =>
+        Send(DataAnalysisDefine.EVENTID_DYING, ("levelID", levelID), ("reason", reason));
     public void Pay(double cash, double coin) => Send("purchase", ("purchase", cash), ("itemNumber", coin));
     public void SetUserLevel(int level) => Send("LevelUp", ("level_up", level));
 

@@ -2,7 +2,9 @@ using System.Collections.Generic;
 
 namespace Tolvane;
 
-/// <summary>Translates what the game reports into the words of one analytics service. What the service has no use for does nothing.</summary>
+/// <summary>
+/// Translates what the game reports into the words of one analytics service. What the service has no use for does nothing.
+/// </summary>
 public interface IDataAnalysisAdapter : ISDKAdapter
 {
     /// <summary>Its bit of <see cref="ZOVA"/>.</summary>

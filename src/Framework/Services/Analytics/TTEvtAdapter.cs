@@ -10,7 +10,8 @@ public sealed class TTEvtAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
     public string Platform => "tea";
     public int GetPlatformEnum() => ZOVA.NONE;
 
-    public void CustomEvent(string eventID, object? label) => TTEventSender.TTEventSendV3(eventID, new() { ["label"] = label?.ToString() ?? "null" });
+    public void CustomEvent(string eventID, object? label) =>
+        TTEventSender.TTEventSendV3(eventID, new() { ["label"] = label?.ToString() ?? "null" });
 }
 
 /// <summary>Knows what the player's group of a trial gets.</summary>
@@ -28,7 +29,8 @@ public static class TTEventSender
     public static void TTEventSendV3(string name, Dictionary<string, string> dic) { }
     public static void GetABTestConfs() { }
 
-    public static string GetABTestConf(string key, string defaultValue) => m_ABConfDic.GetValueOrDefault(key) ?? Preferences.GetText("LibraABConfig_" + key, defaultValue);
+    public static string GetABTestConf(string key, string defaultValue) =>
+        m_ABConfDic.GetValueOrDefault(key) ?? Preferences.GetText("LibraABConfig_" + key, defaultValue);
 
     /// <summary>Takes pairs such as a=1=b=2. The first answer that can be read counts.</summary>
     public static void OnABTestConfs(string result)
@@ -36,7 +38,8 @@ public static class TTEventSender
         if (string.IsNullOrEmpty(result) || m_HasFetchLibraIos)
             return;
         m_ABConfDic.Clear();
-        var pairs = Helper.String2ListString(result.Replace("\"", ""), "=").ConvertAll(static part => part.Trim()).Chunk(2).Where(static pair => pair.Length == 2).ToList();
+        var pairs = Helper.String2ListString(result.Replace("\"", ""), "=").ConvertAll(static part => part.Trim()).Chunk(2)
+            .Where(static pair => pair.Length == 2).ToList();
         foreach (var pair in pairs)
             if (!m_ABConfDic.TryAdd(pair[0], pair[1]))
             {

@@ -10,7 +10,8 @@ public sealed class TenjinDataAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
 
     static TenjinConfig Config => SDKConfig.S.dataAnalysisConfig.tenjinConfig;
 
-    protected override bool DoAdapterInit(SDKConfig config, SDKAdapterConfig? adapterConfig) => adapterConfig is TenjinConfig block && Connect(block);
+    protected override bool DoAdapterInit(SDKConfig config, SDKAdapterConfig? adapterConfig) =>
+        adapterConfig is TenjinConfig block && Connect(block);
 
     public void OnApplicationFocus() => Connect(Config);
 

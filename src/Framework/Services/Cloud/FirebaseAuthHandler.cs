@@ -64,7 +64,8 @@ public sealed class FirebaseAuthHandler(bool enabled) : AbstractFirebaseFuncHand
 
     public Task SigninAnonymouslyAsync() => SignIn("anonymously");
 
-    async Task<CloudUser> SignInToCloud(string way) => await (m_AuthInstance ?? throw new ServiceException("Firebase authenticator is null!")).SignIn(way);
+    async Task<CloudUser> SignInToCloud(string way) =>
+        await (m_AuthInstance ?? throw new ServiceException("Firebase authenticator is null!")).SignIn(way);
 
     Task SignIn(string way) => SignInToCloud(way).ContinueWithOnMainThread(HandleSignInWithUser);
 
@@ -150,6 +151,7 @@ public sealed class FirebaseAuthHandler(bool enabled) : AbstractFirebaseFuncHand
     public void ReloadUser(Action<bool, CloudUser?> callback)
     {
         if (GetCurrentUser() != null)
-            m_AuthInstance!.Reload().ContinueWithOnMainThread(task => callback(task.IsCompletedSuccessfully, task.IsCompletedSuccessfully ? GetCurrentUser() : null));
+            m_AuthInstance!.Reload().ContinueWithOnMainThread(task =>
+                callback(task.IsCompletedSuccessfully, task.IsCompletedSuccessfully ? GetCurrentUser() : null));
     }
 }

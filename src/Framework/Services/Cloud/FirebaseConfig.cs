@@ -8,7 +8,8 @@ public sealed class FirebaseConfig
     public string webClientId = "";
     /// <summary>What the social network is asked for, separated by "|".</summary>
     public string fbPermissions = "";
-    public bool isCrashlyticsEnable = true, isDatabaseEnable = true, isMessagingEnable = true, isRemoteConfEnable = true, isStorageEnable = true;
+    public bool isCrashlyticsEnable = true, isDatabaseEnable = true, isMessagingEnable = true, isRemoteConfEnable = true,
+        isStorageEnable = true;
     /// <summary>If the services name none.</summary>
     public string storageBucketUrl = "";
 }

@@ -25,7 +25,8 @@ public sealed class FirebaseDatabaseHandler(bool enabled) : AbstractFirebaseFunc
     public CloudReference GetDataRefer(string path) => new(path, content);
 
     /// <param name="change">Gets the old value and answers the new one.</param>
-    public void RequestDataTransaction(string path, Func<object?, object?> change, Action<Task<object?>>? onSuccess, Action<Task<object?>>? onFail)
+    public void RequestDataTransaction(string path, Func<object?, object?> change, Action<Task<object?>>? onSuccess,
+        Action<Task<object?>>? onFail)
     {
         var place = GetDataRefer(path);
         LocalService.CloudDatabase.Ask("RunTransaction", () => place.Value = change(place.Value), path).ContinueWithOnMainThread(task =>

@@ -7,7 +7,8 @@ namespace Tolvane;
 /// <summary>What keeps the cloud services from running.</summary>
 public enum DependencyStatus
 {
-    Available, UnavailableDisabled, UnavailableInvalid, UnavailableMissing, UnavailablePermission, UnavailableUpdaterequired, UnavailableUpdating, UnavailableOther,
+    Available, UnavailableDisabled, UnavailableInvalid, UnavailableMissing, UnavailablePermission,
+    UnavailableUpdaterequired, UnavailableUpdating, UnavailableOther,
 }
 
 /// <summary>Starts the cloud services. Whatever comes of it, <see cref="SDKEventID.OnFirebaseReady"/> tells when they are done.</summary>

@@ -46,7 +46,8 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
         else if (task.IsFaulted)
         {
             Log.i("Fetch encountered an error.");
-            Log.i(ThrottledUntil is { } end ? "Fetch throttled until " + end.ToString(CultureInfo.InvariantCulture) : "Fetch failed for unknown reason");
+            Log.i(ThrottledUntil is { } end ? "Fetch throttled until " + end.ToString(CultureInfo.InvariantCulture)
+                : "Fetch failed for unknown reason");
             EventSystem.S.Send(SDKEventID.OnFirebaseRemoteConfFetched, false);
         }
         else
@@ -79,7 +80,8 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
     public string GetValueString(string key, string defaultValue) => isInited ? GetConfigValue(key) : defaultValue;
 
     public List<string> GetAllKeys() => [.. remote.Keys.Union(defaults.Keys)];
-    public List<string> GetAllKeysWithPrefix(string prefix) => GetAllKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
+    public List<string> GetAllKeysWithPrefix(string prefix) =>
+        GetAllKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
 }
 
 /// <summary>A key with its default, which must be of the kind that is asked for.</summary>

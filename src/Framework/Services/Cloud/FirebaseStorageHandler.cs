@@ -21,5 +21,6 @@ public sealed class FirebaseStorageHandler(bool enabled) : AbstractFirebaseFuncH
     }
 
     public string PathToPersistentDataPathUriString(string filename) =>
-        filename.StartsWith(m_UriFileScheme, StringComparison.Ordinal) ? filename : m_UriFileScheme + FilePath.persistentDataPath + filename;
+        filename.StartsWith(m_UriFileScheme, StringComparison.Ordinal) ? filename
+            : m_UriFileScheme + FilePath.persistentDataPath + filename;
 }

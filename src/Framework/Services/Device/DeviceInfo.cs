@@ -12,7 +12,8 @@ public static class DeviceInfo
     public static string GetDeviceID() => "android_" + DeviceInfoHelper.GetUUID();
 
     /// <summary>Such as "PT", by the computer's language; empty if that names no country.</summary>
-    public static string GetCountryCode() => App.Device.Language.Split('-')[1..] is [.., { Length: 2 } country] ? country.ToUpperInvariant() : "";
+    public static string GetCountryCode() =>
+        App.Device.Language.Split('-')[1..] is [.., { Length: 2 } country] ? country.ToUpperInvariant() : "";
 
     /// <summary>In hexadecimal digits: "40005" is 4.5, and "0" is unknown.</summary>
     public static string GetOpenGL() =>

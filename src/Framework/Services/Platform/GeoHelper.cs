@@ -18,7 +18,8 @@ public static class GeoHelper
 
     /// <summary>Answers none if nobody knows. The computer's own settings tell the country: no address leaves it.</summary>
     public static void Check(Action<GeoData?> callback) =>
-        LocalService.Geo.Ask("Check", static () => new GeoData { status = "success", countryCode = DeviceInfo.GetCountryCode() }).ContinueWithOnMainThread(task =>
+        LocalService.Geo.Ask("Check", static () => new GeoData { status = "success", countryCode = DeviceInfo.GetCountryCode() })
+            .ContinueWithOnMainThread(task =>
         {
             if (task.Problem() is { } problem)
                 Log.e(">>>>>>>>>>>" + problem);

@@ -12,17 +12,20 @@ static class KeptValues
 {
     const string TimeForm = "MM/dd/yyyy HH:mm:ss";
 
+    static readonly double LastStamp = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds;
+
     public static void Set(string key, DateTime time) => Preferences.Set(key, time.ToString(TimeForm, CultureInfo.InvariantCulture));
     public static void Set(string key, double number) => Preferences.Set(key, number.ToString("R", CultureInfo.InvariantCulture));
 
-    public static DateTime? GetTime(string key) =>
-        Read<DateTime>(key, static text => DateTime.TryParseExact(text, TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null);
+    public static DateTime? GetTime(string key) => Read<DateTime>(key, static text =>
+        DateTime.TryParseExact(text, TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null);
 
-    public static double GetNumber(string key) => Read<double>(key, static text => Helper.TryDouble(text, out var number) ? number : null) ?? 0;
+    public static double GetNumber(string key) =>
+        Read<double>(key, static text => Helper.TryDouble(text, out var number) ? number : null) ?? 0;
 
     /// <summary>A time stamp in milliseconds.</summary>
     public static DateTime? GetStamp(string key) => Read<DateTime>(key, static text =>
-        Helper.TryLong(text, out var stamp) && stamp >= 0 && stamp < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds ? DateTime.UnixEpoch.AddMilliseconds(stamp) : null);
+        Helper.TryLong(text, out var stamp) && stamp >= 0 && stamp < LastStamp ? DateTime.UnixEpoch.AddMilliseconds(stamp) : null);
 
     static T? Read<T>(string key, Func<string, T?> parse) where T : struct
     {

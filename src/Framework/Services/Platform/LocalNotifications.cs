@@ -72,7 +72,11 @@ public sealed class LocalNotifications : TMonoSingleton<LocalNotifications>
         Save();
     }
 
-    void Save() => Guard.Run(() => SafeFile.Write(File, JsonSerializer.SerializeToUtf8Bytes(pending.FindAll(static message => message.Reschedule))));
+    void Save()
+    {
+        var lasting = pending.FindAll(static message => message.Reschedule);
+        Guard.Run(() => SafeFile.Write(File, JsonSerializer.SerializeToUtf8Bytes(lasting)));
+    }
 
     protected override void OnFrame()
     {

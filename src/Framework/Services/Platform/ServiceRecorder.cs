@@ -22,7 +22,9 @@ public sealed record ServiceCall(string Service, string Operation, IReadOnlyList
     };
 }
 
-/// <summary>Writes down what all services were told: the last calls in memory, and in debug mode also the first ones of a run in a file.</summary>
+/// <summary>
+/// Writes down what all services were told: the last calls in memory, and in debug mode also the first ones of a run in a file.
+/// </summary>
 public static class ServiceRecorder
 {
     const int MostCalls = 2000, MostLetters = 1 << 20;

@@ -17,7 +17,8 @@ public sealed class FBPhotoRes : FetchedRes
 
     /// <summary>What the network is asked for.</summary>
     public static string URL2FBGetParam(string url) =>
-        url.Split('?', '&') is [var user, var width, var height] ? $"/{user}/picture?width={Helper.String2Int(width)}&height={Helper.String2Int(height)}" : $"/{url}/picture";
+        url.Split('?', '&') is [var user, var width, var height]
+            ? $"/{user}/picture?width={Helper.String2Int(width)}&height={Helper.String2Int(height)}" : $"/{url}/picture";
 
     public override void LoadAsync()
     {
@@ -65,7 +66,8 @@ public sealed class FBPhotoView : NetImageView
         {
             m_UserBase = value;
             prefixKey = FBPhotoRes.PREFIX_KEY;
-            imageUrl = value == null ? "" : m_PhotoWidth < 0 || m_PhotoHeight < 0 ? value.userID : FBPhotoRes.CreatePhotoURL(value.userID, m_PhotoWidth, m_PhotoHeight);
+            imageUrl = value == null ? "" : m_PhotoWidth < 0 || m_PhotoHeight < 0 ? value.userID
+                : FBPhotoRes.CreatePhotoURL(value.userID, m_PhotoWidth, m_PhotoHeight);
         }
     }
 }

@@ -77,7 +77,8 @@ public sealed partial class FacebookSocialAdapter
 
     sealed class FBRefreshRankScoreCommand : FBCommand
     {
-        public void Execute(int limit) => Ask($"/app/scores?fields=score,user.limit({limit})", SDKEventID.OnFBRefreshRankScoreEvent, S.ReadScores);
+        public void Execute(int limit) =>
+            Ask($"/app/scores?fields=score,user.limit({limit})", SDKEventID.OnFBRefreshRankScoreEvent, S.ReadScores);
     }
 
     sealed class FBRefreshSelfScoreCommand : FBCommand

@@ -69,7 +69,8 @@ public sealed partial class FacebookSocialAdapter : TSingleton<FacebookSocialAda
             Log.e("FaceBook SDK Init Failed");
             return;
         }
-        m_SocialState = SocialNetwork.CurrentToken == null ? SocialState.Init : havePublishActions ? SocialState.PublishPermission : SocialState.Logined;
+        m_SocialState = SocialNetwork.CurrentToken == null ? SocialState.Init
+            : havePublishActions ? SocialState.PublishPermission : SocialState.Logined;
         SocialNetwork.ActivateApp();
     }
 
@@ -192,11 +193,14 @@ public sealed partial class FacebookSocialAdapter : TSingleton<FacebookSocialAda
     public void ShareLink(string url, string title, string description, string photo, Action<bool>? callback) =>
         Share("ShareLink", "Share Context 2 FB Error:", callback, url, title, description, photo);
 
-    public void FeedShare(string toId, string link, string linkName, string caption, string description, string picture, string media, Action<bool>? callback) =>
+    public void FeedShare(string toId, string link, string linkName, string caption, string description, string picture, string media,
+        Action<bool>? callback) =>
         Share("FeedShare", "FeedShare Context 2 FB Error:", callback, toId, link, linkName, caption, description, picture, media);
 
-    public void RequestFriends(string message, string title, string data, Action<bool>? callback) => Share("AppRequest", "RequestFriends2 FB Error:", callback, message, title, data);
-    public void RequestFriends(string message, Action<bool>? callback) => Share("AppRequest", "RequestFriends2 FB Error:", callback, message);
+    public void RequestFriends(string message, string title, string data, Action<bool>? callback) =>
+        Share("AppRequest", "RequestFriends2 FB Error:", callback, message, title, data);
+    public void RequestFriends(string message, Action<bool>? callback) =>
+        Share("AppRequest", "RequestFriends2 FB Error:", callback, message);
 
     static void Share(string operation, string fault, Action<bool>? callback, params ReadOnlySpan<string> content)
     {

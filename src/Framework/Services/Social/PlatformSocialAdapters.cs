@@ -25,7 +25,8 @@ public sealed class AndroidSocialAdapter : AbstractSDKAdapter, ISocialAdapter
         App.Device.Clipboard = $"{msg}\n{url}";
     }
 
-    public void ShareTextWithURLByPackage(string title, string msg, string url, string package) => ShareClass?.Call("shareText", Activity, title, $"{msg}\n{url}", package);
+    public void ShareTextWithURLByPackage(string title, string msg, string url, string package) =>
+        ShareClass?.Call("shareText", Activity, title, $"{msg}\n{url}", package);
     public void ShareImage(string title, string path) => ShareClass?.Call("sharePicture", Activity, title, path);
     public void RecommandApp(string identifier) => RecommendClass?.Call("openMarket", Activity, identifier);
 
@@ -95,7 +96,8 @@ public sealed class IOSSocialAdapter : AbstractSDKAdapter, ISocialAdapter
             Report("OnReportAchievementsEvent", service.Ask("ReportProgress", id, progress));
     }
 
-    static void Report(string name, Task task) => task.ContinueWithOnMainThread(ended => Log.i($"[GameCenter]{name}:{ended.IsCompletedSuccessfully}"));
+    static void Report(string name, Task task) =>
+        task.ContinueWithOnMainThread(ended => Log.i($"[GameCenter]{name}:{ended.IsCompletedSuccessfully}"));
 }
 
 /// <summary>For a system that offers nothing.</summary>

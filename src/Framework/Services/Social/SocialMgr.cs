@@ -6,7 +6,8 @@ namespace Tolvane;
 /// <summary>The way to what the player's system offers for sharing, rating and competing. It also knows how long he has played.</summary>
 public sealed class SocialMgr : TSingleton<SocialMgr>, ISocialAdapter
 {
-    const string RATE_RECORD_KEY = "record_rate_1202", APP_RUNTIME_RECORD_KEY = "record_runtime_12143", SHARE_TIME_RECORD_KEY = "share_key100";
+    const string RATE_RECORD_KEY = "record_rate_1202", APP_RUNTIME_RECORD_KEY = "record_runtime_12143",
+        SHARE_TIME_RECORD_KEY = "share_key100";
     const int RateGapSeconds = 1200, ImageSeconds = 5;
 
     /// <summary>None before <see cref="Init"/>.</summary>
@@ -38,7 +39,8 @@ public sealed class SocialMgr : TSingleton<SocialMgr>, ISocialAdapter
         Preferences.GetFloat(APP_RUNTIME_RECORD_KEY) + Math.Max(0, Helper.GetCurrentTimeSecond() - m_StartRunningSecond);
 
     /// <summary>The player has played on for a while since he was asked, and has never gone to the shop.</summary>
-    public bool NeedShowRatePanel() => Preferences.GetFloat(RATE_RECORD_KEY, 1) is >= 0 and var asked && GetGameTotalPlayingTime() - asked > RateGapSeconds;
+    public bool NeedShowRatePanel() =>
+        Preferences.GetFloat(RATE_RECORD_KEY, 1) is >= 0 and var asked && GetGameTotalPlayingTime() - asked > RateGapSeconds;
 
     /// <summary>He was asked.</summary>
     public void RecordOpenRatePanel() => Record(GetGameTotalPlayingTime());

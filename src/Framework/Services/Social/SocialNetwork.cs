@@ -48,8 +48,9 @@ public static class SocialNetwork
         {
             if (people.Count == 0)
                 people.AddRange([
-                    new("1", "Robin", "Ashwood", 12480), new("2", "Tilda", "Moss", 184200), new("3", "Henry", "Cove", 92100), new("4", "Alba", "Finch", 61400),
-                    new("5", "Nils", "Barrow", 9800), new("6", "Cora", "Lind", 7250), new("7", "Theo", "Marsh", 3100), new("8", "Ines", "Holt", 640), new("9", "Oskar", "Reed", 90),
+                    new("1", "Robin", "Ashwood", 12480), new("2", "Tilda", "Moss", 184200), new("3", "Henry", "Cove", 92100),
+                    new("4", "Alba", "Finch", 61400), new("5", "Nils", "Barrow", 9800), new("6", "Cora", "Lind", 7250),
+                    new("7", "Theo", "Marsh", 3100), new("8", "Ines", "Holt", 640), new("9", "Oskar", "Reed", 90),
                 ]);
             return people;
         }
@@ -63,8 +64,10 @@ public static class SocialNetwork
     });
 
     public static void ActivateApp() => service.Call("ActivateApp");
-    public static void LogAppEvent(string name, float value, Dictionary<string, object?> parameters) => service.Call("LogAppEvent", name, value, parameters);
-    public static void LogPurchase(double amount, string currency, Dictionary<string, object?> parameters) => service.Call("LogPurchase", amount, currency, parameters);
+    public static void LogAppEvent(string name, float value, Dictionary<string, object?> parameters) =>
+        service.Call("LogAppEvent", name, value, parameters);
+    public static void LogPurchase(double amount, string currency, Dictionary<string, object?> parameters) =>
+        service.Call("LogPurchase", amount, currency, parameters);
 
     /// <summary>Told what went wrong, if anything did.</summary>
     public static void LogIn(IReadOnlyList<string> permissions, Action<string?> answer) =>
@@ -84,7 +87,8 @@ public static class SocialNetwork
     /// <summary>Asks for people, scores and pictures.</summary>
     /// <param name="score">Sent, not asked for.</param>
     public static void Ask(string path, Action<GraphAnswer> answer, int? score = null) =>
-        service.Ask(score == null ? "Get" : "Post", () => Find(path, score), path).ContinueWithOnMainThread(task => answer(task.Problem() is { } problem ? new(problem) : task.Result));
+        service.Ask(score == null ? "Get" : "Post", () => Find(path, score), path)
+            .ContinueWithOnMainThread(task => answer(task.Problem() is { } problem ? new(problem) : task.Result));
 
     static GraphAnswer Find(string path, int? score)
     {
@@ -104,7 +108,8 @@ public static class SocialNetwork
     }
 
     /// <summary>Whoever asks joins both parts as they are.</summary>
-    static JsonObject Names(Person person) => new() { ["id"] = person.Id, ["first_name"] = person.FirstName + " ", ["last_name"] = person.LastName };
+    static JsonObject Names(Person person) =>
+        new() { ["id"] = person.Id, ["first_name"] = person.FirstName + " ", ["last_name"] = person.LastName };
 
     static GraphAnswer Scores(IEnumerable<Person> players) => new("", new()
     {

@@ -7,10 +7,12 @@ namespace Quillmar.Game;
 /// <summary>Reminds players of the game who have turned to something else.</summary>
 public static class NotificationCenter
 {
-    public static void InitNotificationMgr() => LocalNotifications.S.Initialize(App.ProductName, "Default Game Channel", "Generic notifications");
+    public static void InitNotificationMgr() =>
+        LocalNotifications.S.Initialize(App.ProductName, "Default Game Channel", "Generic notifications");
 
     /// <summary>Today at that time.</summary>
-    public static void SendNotification(string title, string text, int hour, int minute) => Send(title, text, GetNotificationTime(hour, minute));
+    public static void SendNotification(string title, string text, int hour, int minute) =>
+        Send(title, text, GetNotificationTime(hour, minute));
 
     public static void TestNotification(string title, string text) => Send(title, text, Clock.WallTime.AddMinutes(1));
 

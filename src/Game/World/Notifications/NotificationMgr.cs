@@ -5,7 +5,8 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-public sealed record NotificationInfo(string title, string text, int day, int hour, int minute, int second, string smallIcon, string largeIcon);
+public sealed record NotificationInfo(string title, string text, int day, int hour, int minute, int second, string smallIcon,
+    string largeIcon);
 
 /// <summary>Reminders for this run alone. It can send all of them again, and sends none that would come soon.</summary>
 public sealed class NotificationMgr : TMonoSingleton<NotificationMgr>
@@ -57,5 +58,6 @@ public sealed class NotificationMgr : TMonoSingleton<NotificationMgr>
         m_NotificationInfos.ForEach(SendNotification);
     }
 
-    public static DateTime GetNotificationTime(NotificationInfo info) => Clock.WallTime.Date + new TimeSpan(info.hour, info.minute, info.second);
+    public static DateTime GetNotificationTime(NotificationInfo info) =>
+        Clock.WallTime.Date + new TimeSpan(info.hour, info.minute, info.second);
 }

@@ -42,11 +42,17 @@ public sealed class UIDataModule : AbstractModule
             UIDataTable.AddPanelData(panel, null, panel.ToString());
         UIDataTable.AddPanelData(SDKUI.OfficialVersionAdPanel, null, nameof(SDKUI.OfficialVersionAdPanel));
         UIDataTable.AddPanelData(SDKUI.AdCard, null, nameof(SDKUI.AdCard));
-        // Their friends are invented.
         if (AppConfig.S.appMode == APP_MODE.DebugMode)
-            foreach (var panel in (SDKUI[])[SDKUI.FBTestPanel, SDKUI.FBLoginPanel, SDKUI.FBLogoutPanel, SDKUI.FBPlayerInfoPanel, SDKUI.FBRankPanel])
-                UIDataTable.AddPanelData(panel, null, panel.ToString());
+            RegisterFriends();
         foreach (var panel in Enum.GetValues<UIID>().Except(withoutPanel).Except(early))
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, Array.IndexOf(cached, panel) < 0 ? 0 : 1);
+    }
+
+    /// <summary>They are invented, so players never meet them.</summary>
+    static void RegisterFriends()
+    {
+        SDKUI[] panels = [SDKUI.FBTestPanel, SDKUI.FBLoginPanel, SDKUI.FBLogoutPanel, SDKUI.FBPlayerInfoPanel, SDKUI.FBRankPanel];
+        foreach (var panel in panels)
+            UIDataTable.AddPanelData(panel, null, panel.ToString());
     }
 }

@@ -6,20 +6,23 @@ namespace Tolvane;
 public class FBTestPanel : FBDialog
 {
     [Authored] public Button
-        m_LoginButton = null!, m_OpenInvitePanelButton = null!, m_OpenSharePanelButton = null!, m_OpenRankPanelButton = null!, m_OpenScoreTestButton = null!, m_LikeButton = null!;
+        m_LoginButton = null!, m_OpenInvitePanelButton = null!, m_OpenSharePanelButton = null!,
+        m_OpenRankPanelButton = null!, m_OpenScoreTestButton = null!, m_LikeButton = null!;
     [Authored] public FBPhotoView m_UserIcon = null!;
 
     protected internal override void OnUIInit()
     {
         base.OnUIInit();
-        m_LoginButton.Clicked.Add(static () => UIMgr.S.OpenTopPanel(FacebookSocialAdapter.S.isLoggedIn ? SDKUI.FBLogoutPanel : SDKUI.FBLoginPanel, null));
+        m_LoginButton.Clicked.Add(static () => Open(FacebookSocialAdapter.S.isLoggedIn ? SDKUI.FBLogoutPanel : SDKUI.FBLoginPanel));
         m_OpenInvitePanelButton.Clicked.Add(static () => FacebookSocialAdapter.S.RequestFriends("", null));
         m_OpenSharePanelButton.Clicked.Add(static () => Log.i("This is the share Button Click"));
-        m_OpenRankPanelButton.Clicked.Add(static () => UIMgr.S.OpenTopPanel(SDKUI.FBRankPanel, null));
-        m_OpenScoreTestButton.Clicked.Add(static () => UIMgr.S.OpenTopPanel(SDKUI.FBPlayerInfoPanel, null));
+        m_OpenRankPanelButton.Clicked.Add(static () => Open(SDKUI.FBRankPanel));
+        m_OpenScoreTestButton.Clicked.Add(static () => Open(SDKUI.FBPlayerInfoPanel));
         // Who likes something writes, and needs leave for it.
         m_LikeButton.Clicked.Add(FacebookSocialAdapter.S.PromptForPublishLogin);
     }
+
+    static void Open(SDKUI panel) => UIMgr.S.OpenTopPanel(panel, null);
 
     protected internal override void OnOpen()
     {
