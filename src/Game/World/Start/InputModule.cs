@@ -14,10 +14,10 @@ public sealed class InputModule : AbstractModule
         m_KeyCodeTracker.SetDefaultProcessListener(ShowBackKeydownTips);
         if (AppConfig.S.appMode != APP_MODE.DebugMode)
             return;
+        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F8, null, OnClickF8, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F4, null, OnClickF4, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F5, null, OnClickF5, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F6, null, OnClickF6, null);
-        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F8, null, OnClickF8, null);
     }
 
     public override void OnComLateUpdate(float dt)
