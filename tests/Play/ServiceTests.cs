@@ -132,6 +132,17 @@ public class ServiceTests : PlayedGame
     }
 
     [Fact]
+    public void Players_meet_neither_invented_friends_nor_a_shop_that_does_not_exist()
+    {
+        Start(morning);
+        Input.ReportKey(Key.F8, true);
+        RateMgr.OpenRatePanel("task");
+        Play(1);
+        Assert.False(UIMgr.S.IsPanelWanted(SDKUI.FBTestPanel) || UIMgr.S.IsPanelWanted(EngineUI.RatePanel));
+        Assert.False(File.Exists(DataFolder.Of("services.txt")));
+    }
+
+    [Fact]
     public void The_makers_of_the_game_can_try_out_its_friends()
     {
         Assets.IsImmediate = true;
