@@ -37,7 +37,9 @@ public sealed class SDKMgr : TMonoSingleton<SDKMgr>
     /// <summary>Once the logo is up and everything is loaded.</summary>
     public void InitAds()
     {
-        LocalAds.S.Start();
+        AdsMgr.S.Init();
+        AdsMgr.S.InitAllAdData();
+        AdsMgr.S.PreloadAllAd();
         DataAnalysisMgr.S.PushStartApp();
     }
 

@@ -18,6 +18,7 @@ public sealed class InputModule : AbstractModule
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F4, null, OnClickF4, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F5, null, OnClickF5, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F6, null, OnClickF6, null);
+        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F7, null, AdsMgr.S.ShowTestView, null);
     }
 
     public override void OnComLateUpdate(float dt)
