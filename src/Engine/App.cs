@@ -57,6 +57,8 @@ public static class App
             return;
         HasFocus = focus;
         Tell(FocusChanged, focus);
+        if (!focus)
+            SavedGame.SaveNow();
     }
 
     public static void SetPaused(bool paused)
@@ -65,6 +67,8 @@ public static class App
             return;
         IsPaused = paused;
         Tell(PauseChanged, paused);
+        if (paused)
+            SavedGame.SaveNow();
     }
 
     public static void Quit() => WantsToQuit = true;
@@ -79,7 +83,7 @@ public static class App
         IsQuitting = true;
         foreach (var listener in Quitting?.GetInvocationList() ?? [])
             Guard.Run((Action)listener);
-        Preferences.Save();
+        SavedGame.SaveNow();
     }
 
     static void Tell(Action<bool>? listeners, bool value)

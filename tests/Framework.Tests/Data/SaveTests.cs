@@ -142,12 +142,18 @@ public class SaveTests : GameTest
         _ = new HeroMgr();
         HeroMgr.Save();
         HeroMgr.data.belt!.Pay();
-        var obstacle = Directory.CreateDirectory(HeroMgr.Path + ".new");
+        var obstacle = Directory.CreateDirectory(DataFolder.Of("progress.new"));
+        var complaints = 0;
+        SavedGame.Failed += () => complaints++;
         HeroMgr.Save();
-        ExpectLog("SerializeJson Failed!");
-        Assert.True(HeroMgr.data.GetIsDataDirty());
+        Play(20);
+        ExpectLog("The game cannot be saved");
+        Assert.Equal((true, 1), (HeroMgr.data.GetIsDataDirty(), complaints));
+
+        // The folder comes back empty.
         obstacle.Delete();
-        HeroMgr.Save();
+        Directory.Delete(DataFolder.Path, recursive: true);
+        Play(6);
         Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
         Assert.Equal(-1, HeroMgr.data.belt!.coins);
@@ -160,7 +166,7 @@ public class SaveTests : GameTest
     [InlineData("""{"level":8,"purses":"many"}""")]
     [InlineData("""{"level":8,"purses":[null]}""")]
     [InlineData("""{"level":3000000000}""")]
-    public void A_damaged_save_is_put_aside_and_the_last_good_one_used(string damage)
+    public void A_damaged_save_is_put_aside_and_a_good_copy_used(string damage)
     {
         _ = new HeroMgr();
         foreach (var level in (int[])[7, 8])
@@ -183,14 +189,15 @@ public class SaveTests : GameTest
         Restart();
         EngineLog.Written -= Hear;
         Assert.Contains("is damaged", Assert.Single(complaints));
-        Assert.Equal(7, HeroMgr.data.level);
+        Assert.Equal(8, HeroMgr.data.level);
         Assert.Equal(damaged, File.ReadAllText(HeroMgr.Path + ".damaged"));
 
         // Not even a good one: a new game, and the player is told.
         HeroMgr.data.level = 9;
         HeroMgr.Save(force: true);
         File.WriteAllText(HeroMgr.Path, damaged);
-        File.Delete(HeroMgr.Path + ".bak");
+        foreach (var copy in (string[])["progress.last", "progress.before"])
+            File.WriteAllText(DataFolder.Of(copy), damaged);
         Restart();
         ExpectLog("Save_Damaged");
         Assert.Equal("new", HeroMgr.data.name);
@@ -217,18 +224,26 @@ public class SaveTests : GameTest
         Assert.Equal(5, HeroMgr.data.level);
     }
 
-    /// <summary>The moment between the two moves is too short for a kill to find it.</summary>
+    /// <summary>The moments between two steps are too short for a kill to find them.</summary>
     [Fact]
-    public void A_game_that_ended_between_the_old_file_and_the_new_one_goes_on()
+    public void A_game_that_ended_between_two_files_goes_on()
     {
         _ = new HeroMgr();
         HeroMgr.data.level = 7;
         HeroMgr.Save();
-        File.Move(HeroMgr.Path, HeroMgr.Path + ".bak");
-        File.WriteAllText(HeroMgr.Path + ".new", "what came next");
+        var older = File.ReadAllBytes(HeroMgr.Path);
+        HeroMgr.data.level = 8;
+        HeroMgr.Save();
+        File.Move(DataFolder.Of("progress.last"), DataFolder.Of("progress"));
+        File.WriteAllBytes(HeroMgr.Path, older);
+        File.WriteAllText(DataFolder.Of("progress.new"), "what came next");
         Restart();
-        Assert.Equal(7, HeroMgr.data.level++);
-        HeroMgr.Save(force: true);
+        Assert.Equal(8, HeroMgr.data.level);
+
+        // Older releases kept one copy beside each file.
+        foreach (var copy in Directory.GetFiles(DataFolder.Path, "progress*"))
+            File.Delete(copy);
+        File.Move(HeroMgr.Path, HeroMgr.Path + ".bak");
         Restart();
         Assert.Equal(8, HeroMgr.data.level);
     }
@@ -247,6 +262,7 @@ public class SaveTests : GameTest
             AppConfig.S.usePlayerPrefsSave = usesPreferences;
             _ = new HeroMgr();
             Assert.Equal(5, HeroMgr.data.level);
+            SavedGame.SaveNow();
             Assert.Equal(usesPreferences, !SafeFile.Exists(HeroMgr.Path));
             Assert.Equal(usesPreferences, Preferences.Has("wdhzb_vdzh_dnrQuillmar.Framework.Tests.Hero"));
         }

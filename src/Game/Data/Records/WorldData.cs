@@ -91,6 +91,6 @@ public sealed class WorldData : DatedRoot
     public void UpdatePlayerPos(float x, float y, float z)
     {
         Preferences.Set("pp_player_position", string.Format(CultureInfo.InvariantCulture, "{0:0.0},{1:0.0},{2:0.0}", x, y, z));
-        Preferences.Save();
+        SavedGame.Save();
     }
 }
