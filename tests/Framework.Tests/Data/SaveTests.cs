@@ -19,15 +19,16 @@ public class Purse : DataDirtyHandler
     public int coins;
     public string? note;
 
-    public void Pay()
+    public void Earn()
     {
-        coins--;
+        coins++;
         SetDataDirty();
     }
 }
 
 public class Hero : IDataClass
 {
+    [Reach(1, 1000)]
     public int level = 1;
     public string name = "";
     public double speed = 1.5;
@@ -120,20 +121,20 @@ public class SaveTests : GameTest
         Play(130);
         Assert.Equal(written, File.GetLastWriteTimeUtc(HeroMgr.Path));
 
-        HeroMgr.data.belt!.Pay();
+        HeroMgr.data.belt!.Earn();
         App.SetFocus(false);
         Restart();
-        Assert.Equal(-1, HeroMgr.data.belt!.coins);
+        Assert.Equal(1, HeroMgr.data.belt!.coins);
 
         // What the game does at its end counts, too, and what fails there harms nobody.
         new HeroMgr().DisableAutoSave();
-        App.Quitting += HeroMgr.data.belt.Pay;
+        App.Quitting += HeroMgr.data.belt.Earn;
         App.Quitting += () => throw new InvalidOperationException("late");
         _ = new HeroMgr();
         App.Close();
         ExpectLog("late");
         Restart();
-        Assert.Equal(-2, HeroMgr.data.belt!.coins);
+        Assert.Equal(2, HeroMgr.data.belt!.coins);
     }
 
     [Fact]
@@ -141,7 +142,7 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         HeroMgr.Save();
-        HeroMgr.data.belt!.Pay();
+        HeroMgr.data.belt!.Earn();
         var obstacle = Directory.CreateDirectory(DataFolder.Of("progress.new"));
         var complaints = 0;
         SavedGame.Failed += () => complaints++;
@@ -156,7 +157,7 @@ public class SaveTests : GameTest
         Play(6);
         Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
-        Assert.Equal(-1, HeroMgr.data.belt!.coins);
+        Assert.Equal(1, HeroMgr.data.belt!.coins);
     }
 
     [Theory]
@@ -166,6 +167,8 @@ public class SaveTests : GameTest
     [InlineData("""{"level":8,"purses":"many"}""")]
     [InlineData("""{"level":8,"purses":[null]}""")]
     [InlineData("""{"level":3000000000}""")]
+    [InlineData("{}")]
+    [InlineData("""{"hero":{"level":8}}""")]
     public void A_damaged_save_is_put_aside_and_a_good_copy_used(string damage)
     {
         _ = new HeroMgr();
@@ -208,6 +211,18 @@ public class SaveTests : GameTest
             if (kind != LogKind.Information)
                 complaints.Add(line);
         }
+    }
+
+    [Fact]
+    public void A_number_that_the_game_cannot_reach_is_brought_back()
+    {
+        _ = new HeroMgr();
+        Assert.True(HeroMgr.LoadFromDataString(EncryptUtil.AesStr("""{"level":-1000000,"wealth":9223372036854775807,"purses":[{"coins":-2147483648}],"scores":[-1]}""",
+            AppConfig.S.saveKeyText, AppConfig.S.saveIvText)));
+        ExpectLog("Hero.level was saved as -1000000, which cannot be; it is 1 now");
+        Assert.Equal((1, 0, -1), (HeroMgr.data.level, HeroMgr.data.purses[0].coins, HeroMgr.data.scores[0]));
+        // More can still be earned.
+        Assert.True(HeroMgr.data.wealth > 0 && HeroMgr.data.wealth + HeroMgr.data.wealth > 0);
     }
 
     [Fact]

@@ -12,8 +12,10 @@ public sealed class BattleData : DatedRoot
     public int passWeek;
     /// <summary>Gathered towards the next level.</summary>
     public int playerExp;
+    [Reach(1, typeof(TDBattlePlayerExpConfTable))]
     public int playerLvl = 1;
     /// <summary>The duel that comes next.</summary>
+    [Reach(1, typeof(TDBattleLevelConfTable))]
     public int battleLvl = 1;
     public BattleChestData chestData = new();
     public BattleEquipmentData equipmentData = new();

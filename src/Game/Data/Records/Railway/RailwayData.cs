@@ -18,9 +18,11 @@ public sealed class RailwayData : DatedRoot
     public RailwayMineData mineData = new();
     public bool unlocked;
     /// <summary>The stage, from 1 on.</summary>
+    [Reach(1, typeof(TDRailwayLevelConfTable))]
     public int railwayMapIndex = 1;
     /// <summary>How often all stages have been finished.</summary>
     public int railwayMapRound;
+    [Reach(1, typeof(TDRailwayUpgradeConfTable))]
     public int railwayLevel = 1;
     public double fuelNum = MaxFuel;
     /// <summary>How often an ad still brings fuel today.</summary>
