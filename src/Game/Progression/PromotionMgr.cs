@@ -19,6 +19,9 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     int m_PlayerSpdTimer = -1;
     bool isListening;
 
+    /// <summary>Members run at full speed anyway.</summary>
+    public bool canBeFaster => !IapRewardMgr.S.IsSubscribed && !IsBest(static role => role.spdUpId);
+
     static GameData Player => PlayerInfoMgr.data;
 
     /// <summary>With the first world, and again after each visit to the digging ground.</summary>
@@ -27,7 +30,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         if (!isListening)
             EventSystem.S.Register(EventID.OnAdPlayed, OnAdPlayed);
         isListening = true;
-        if (m_PlayerSpdTimer < 0 && !IsBest(role => role.spdUpId))
+        if (m_PlayerSpdTimer < 0 && canBeFaster)
             m_PlayerSpdTimer = Timer.S.Post2Really(OnPlayerSpdPromoTick, SpeedOfferSeconds, -1);
     }
 
@@ -81,7 +84,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
 
     void OnPlayerSpdPromoTick(int count)
     {
-        if (!IsBest(role => role.spdUpId))
+        if (canBeFaster)
         {
             EventSystem.S.Send(EventID.OnPromoAdSpd);
             return;

@@ -25,9 +25,9 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
     /// <summary>What is bound to it is described below it.</summary>
     protected virtual bool ShowsBound => false;
 
-    public override void RegisterData(UpgradeItemData info)
+    public override void RegisterData(UpgradeItemData info, int map)
     {
-        base.RegisterData(info);
+        base.RegisterData(info, map);
         m_LstUpgradeConfs = FindLevels(info.id) ?? [];
         m_MaxLevel = m_LstUpgradeConfs.Count;
     }
