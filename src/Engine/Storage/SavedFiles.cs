@@ -34,6 +34,9 @@ sealed class SavedFiles
         current = copies.FirstOrDefault() ?? [];
         settled = new(unfinished == null ? current : []);
         isCopyNewer = unfinished != null && !Settle();
+        // Better now than in the middle of the game's start.
+        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(DataFolder.Of("cache", "any"))!).Append(DataFolder.Of("preferences.json")))
+            ReadFile(Path.GetRelativePath(DataFolder.Path, path).Replace('\\', '/'), path);
     }
 
     Dictionary<string, byte[]>? ReadCopy(string path)
