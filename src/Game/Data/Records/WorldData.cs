@@ -12,6 +12,7 @@ public sealed class WorldData : DatedRoot
     const int FirstCoins = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int passDay = -1;
     public string playerPos = "";
     public PackData packData = new();

@@ -6,6 +6,7 @@ namespace Quillmar.Game;
 public sealed class BattleData : DatedRoot
 {
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int dailyRecord;
     /// <summary>The day and the week of the last rewards for the rank.</summary>
     public int passDay;

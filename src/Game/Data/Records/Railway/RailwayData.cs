@@ -10,6 +10,7 @@ public sealed class RailwayData : DatedRoot
     const int DailyFuelSupplies = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int passDay = -1;
     public RailroadData railroadData = new();
     public RailWagonData wagonData = new();
