@@ -63,6 +63,8 @@ public static class App
             return;
         HasFocus = focus;
         Tell(FocusChanged, focus);
+        if (!focus)
+            SavedGame.SaveNow();
     }
 
     public static void SetPaused(bool paused)
@@ -71,6 +73,8 @@ public static class App
             return;
         IsPaused = paused;
         Tell(PauseChanged, paused);
+        if (paused)
+            SavedGame.SaveNow();
     }
 
     public static void Quit() => WantsToQuit = true;
@@ -85,7 +89,7 @@ public static class App
         IsQuitting = true;
         foreach (var listener in Quitting?.GetInvocationList() ?? [])
             Guard.Run((Action)listener);
-        Preferences.Save();
+        SavedGame.SaveNow();
     }
 
     public static void Wait()

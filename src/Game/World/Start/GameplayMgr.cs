@@ -37,6 +37,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         DataCustomMgr.S.Init();
         IapRewardMgr.S.Init();
         LoadGlobalRes();
+        SavedGame.Failed += TellOfFailure;
+        if (SavedGame.IsFailing)
+            TellOfFailure();
         EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnGamePauseChange);
         EventSystem.S.Register(EngineEventID.OnApplicationFocusChange, OnGameFocusChange);
         EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, static (_, _) => AutoTranslationImg.ReTranslationAll());
@@ -45,6 +48,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
         ScheduleNotification();
     }
+
+    static void TellOfFailure() =>
+        MsgBox.S.Show("", TDLanguageTable.Get("Save_Failing"), modal: true, MsgBoxUIStyle.S_Context_OK, null, null, TDLanguageTable.Get("Button_Ok"));
 
     public void LoadGlobalRes()
     {
