@@ -20,7 +20,7 @@ public sealed class DigFloor : DigGround
 
     public override IReadOnlyList<(float X, float Y, float Width, float Height)> Caves => DigEarth.Caves[Kind - 1];
 
-    public override Vector4 CrumbColor => new(Tint.ToVector(Tint.Lighter(DigEarth.Soils[Kind - 1], 0.15f)), 0.85f);
+    public override Vector4 CrumbColor => new(Tint.ToVector(Tint.Lighter(DigEarth.Soils[Kind - 1], 0.2f)), 0.6f);
 
     protected override void OnCreated()
     {

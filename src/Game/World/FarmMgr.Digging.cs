@@ -46,6 +46,7 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.DigGamingPanel);
         // It opens the curtain when its ground is there.
         DigGameMgr.S.StartGame();
+        GameMgr.S.StartGuide();
     }
 
     static IEnumerator FreeMemory()

@@ -23,14 +23,14 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
     /// <summary>That of the world, which rests meanwhile.</summary>
     public Camera? mainCam { get; private set; }
 
-    internal readonly DigPit pit = new();
-    internal readonly DigHeap heap;
+    public readonly DigPit pit = new();
+    public readonly DigHeap heap;
 
     int m_CurMineCount, m_StartLevel = 1;
     float m_CurDigArea;
 
     /// <summary>Those that lie about get other numbers than all that are still to come.</summary>
-    internal int startPieceUid { get; set; }
+    public int startPieceUid { get; internal set; }
 
     public DigGameMgr() => heap = new(pit);
 

@@ -8,7 +8,8 @@ namespace Quillmar.Game;
 /// <summary>What the player sees underground: how deep he got, his stones and his oil, and the tools under his thumb.</summary>
 public class DigGamingPanel : AbstractPanel
 {
-    const string FirstPlay = "firstplaydig";
+    /// <summary>The player has been here.</summary>
+    internal const string FirstPlay = "firstplaydig";
 
     /// <summary>So much oil is left when the bar begins to warn.</summary>
     const int LowEnergy = 150;

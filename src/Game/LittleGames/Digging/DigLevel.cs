@@ -10,7 +10,7 @@ public sealed class DigLevel : SceneComponent
 {
     /// <summary>The gate's upper edge, from the middle of the floor: a little earth lies free above it.</summary>
     const float Edge = 9.5f;
-    const float SlideSeconds = 0.6f, SlideWay = 9.6f;
+    const float SlideSeconds = 0.6f;
 
     /// <summary>Where crystals and veins can lie.</summary>
     [Authored] public List<Transform> lstMinePos = null!;
@@ -48,8 +48,14 @@ public sealed class DigLevel : SceneComponent
         AudioMgr.S.PlaySound(AudioID.AUDIO_DIG_GATE);
         DigGameMgr.S.virtualCamera.Shake(0.1f);
         m_TrsLock.ScaleTo(0, SlideSeconds / 2).Eased(Ease.InBack);
-        m_TrsLeft.MoveLocalXTo(m_TrsLeft.LocalPosition.X - SlideWay, SlideSeconds).Eased(Ease.InOutCubic);
-        m_TrsRight.MoveLocalXTo(m_TrsRight.LocalPosition.X + SlideWay, SlideSeconds).Eased(Ease.InOutCubic);
+        var half = m_TrsRight.LocalPosition.X;
+        Tweens.Value(1, 0, SlideSeconds, share =>
+        {
+            // Each half goes into its wall.
+            (m_TrsLeft.LocalScale, m_TrsRight.LocalScale) = (new(share, 1, 1), new(-share, 1, 1));
+            (m_TrsLeft.LocalPosition, m_TrsRight.LocalPosition) = (m_TrsLeft.LocalPosition with { X = half * (share - 2) }, m_TrsRight.LocalPosition with { X = half * (2 - share) });
+        }).Eased(Ease.InOutCubic).For(this);
+        FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_DigOpen"));
     }
 
     /// <summary>The digger is on this floor.</summary>
