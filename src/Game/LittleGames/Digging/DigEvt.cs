@@ -7,4 +7,6 @@ public enum DigEvt
     /// <summary>Seconds until energy comes back; 0 if there is all of it.</summary>
     OnDigEnergyTick,
     OnDigEnergyForceUpdate,
+    /// <summary>The player has bought a better one.</summary>
+    OnDigToolChange,
 }

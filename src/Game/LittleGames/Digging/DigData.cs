@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tolvane;
 
@@ -19,6 +20,8 @@ public sealed class DigData : DataDirtyHandler
     /// <summary>What upgrades are paid with.</summary>
     public int diggerMineCount;
     public List<DigMinePieceData> lstMinePieceData = [];
+    /// <summary>The deepest floor whose crystal was taken: it does not grow again.</summary>
+    public int crystalLevel;
 
     int m_RecoverTimer;
 
@@ -48,11 +51,18 @@ public sealed class DigData : DataDirtyHandler
     void RecoverEnergy()
     {
         diggerEnergy += DigDefine.ENERGY_RECOVER_COUNT;
-        EventSystem.S.Send(DigEvt.OnDigEnergyForceUpdate, diggerEnergy);
         lastRecoverEnergyTime = CustomExtensions.GetTimeStamp();
         if (diggerEnergy > DigDefine.MAX_ENERGY)
             (diggerEnergy, lastRecoverEnergyTime) = (DigDefine.MAX_ENERGY, "");
         SetDataDirty();
+        EventSystem.S.Send(DigEvt.OnDigEnergyForceUpdate, diggerEnergy);
+    }
+
+    /// <summary>An ad has filled the tank, also over its edge.</summary>
+    public void AddEnergy(int count)
+    {
+        SetEnergy(diggerEnergy + count);
+        EventSystem.S.Send(DigEvt.OnDigEnergyForceUpdate, diggerEnergy);
     }
 
     public void SetEnergy(int energy)
@@ -91,9 +101,17 @@ public sealed class DigData : DataDirtyHandler
         SetDataDirty();
     }
 
-    public void ClearPieceData()
+    public void ClearPieceData() => ReplacePieces([]);
+
+    public void ReplacePieces(List<DigMinePieceData> pieces)
     {
-        lstMinePieceData.Clear();
+        lstMinePieceData = pieces;
+        SetDataDirty();
+    }
+
+    public void TakeCrystal(int level)
+    {
+        crystalLevel = Math.Max(crystalLevel, level);
         SetDataDirty();
     }
 
