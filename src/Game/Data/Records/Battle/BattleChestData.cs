@@ -16,6 +16,8 @@ public sealed class BattleChestData : DataDirtyHandler
     public int chestOpenCount;
     /// <summary>When the chests reach the next level; none if they are not being improved.</summary>
     public string? chestUpOverTime;
+    /// <summary>Out of the last chest. The player has not decided about it yet.</summary>
+    public BattleEquipmentInfoRecorder? found;
     /// <summary>How often an ad still brings chests today.</summary>
     public int chestSupplyLeft = DailySupply;
 
@@ -62,6 +64,12 @@ public sealed class BattleChestData : DataDirtyHandler
         chestSupplyLeft--;
         SetDataDirty();
         return true;
+    }
+
+    public void SetFound(BattleEquipmentInfoRecorder? piece)
+    {
+        found = piece;
+        SetDataDirty();
     }
 
     public void AddChestOpenCount()
