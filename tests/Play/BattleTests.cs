@@ -1,4 +1,4 @@
-using System.Linq;
+using System.Text;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Quillmar.Tests;
@@ -39,36 +39,128 @@ public class BattleTests : PlayedGame
     {
         Start();
         EnterHub();
-        Album.Take("hub");
         for (var i = 0; i < 6; i++)
             OpenChest();
-        Album.Take("hub-6");
+        Assert.Equal(6, Data.equipmentData.lstEquipments.Count + BrokenUp);
         Tap(UIID.BattleInventoryPanel, "m_BtnBattle");
-        Until(() => IsOpen(UIID.BattleStartPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
-        Play(0.5);
-        Album.Take("start");
+        Until(IsPosterShown);
+        Play(0.3);
+        Album.Take("battle-poster");
         Tap(UIID.BattleStartPanel, "m_BtnStart");
-        for (var i = 0; i < 12; i++)
-        {
-            Play(0.5);
-            Album.Take($"duel-{i:00}");
-        }
         Until(() => LumberBattleMgr.S.GameState == BattleGameState.Over, 40);
-        for (var i = 0; i < 5; i++)
-        {
-            Play(0.4);
-            Album.Take($"end-{i:00}");
-        }
+        Play(1);
+        Album.Take("battle-fall");
         Until(() => IsOpen(UIID.BattleSettlePanel));
         Play(0.5);
-        Album.Take("settle");
+        var (hasWon, chests) = (Data.battleLvl == 2, Chests.chestCount);
+        Assert.Equal(hasWon ? 25 - 6 + 3 : 25 - 6, chests);
         Tap(UIID.BattleSettlePanel, "m_BtnClose");
-        Until(() => IsOpen(UIID.BattleInventoryPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        Until(IsInHub);
+        IsFreeAfterHub();
+        Assert.Equal((chests, hasWon ? 3 : 0), (Chests.chestCount, Has(ItemTypeEnum.Gem)));
+    }
+
+    static int BrokenUp => Data.playerExp + 5 * (Data.playerLvl - 1);
+
+    static bool IsPosterShown() => IsOpen(UIID.BattleStartPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+    static bool IsInHub() => IsOpen(UIID.BattleInventoryPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    /// <summary>The player leaves the home of the battles and can walk.</summary>
+    static void IsFreeAfterHub()
+    {
         Play(0.5);
-        Album.Take("hub-after");
+        Assert.Equal(BattleGameState.Over, LumberBattleMgr.S.GameState);
         GoBack();
         Until(() => IsOpen(UIID.GamingPanel));
         Play(0.5);
-        Album.Take("world");
+        var place = Player.Transform.Position;
+        Hold(Vector2.UnitY);
+        Play(0.5);
+        Release();
+        Assert.NotEqual(place, Player.Transform.Position);
+    }
+
+    /// <summary>He has gear with which he wins, and stands before the poster of the first duel.</summary>
+    static void GoToDuel(int strength = 200)
+    {
+        EnterHub();
+        Data.equipmentData.AddEquipment(new(1, 1, 1, 1, strength, 10 * strength, strength, 0, 0, 0, 0));
+        Chests.chestOpenCount = 6;
+        Chests.AddChestCount(1);
+        Tap(UIID.BattleInventoryPanel, "m_BtnBattle");
+        // Twice.
+        LumberBattleMgr.S.LoadBattleGround();
+    }
+
+    public enum Moment { Curtain, Poster, FirstBlow, Fall, Prize }
+
+    /// <summary>The back key always leads home, and nobody is paid twice.</summary>
+    [Theory]
+    [InlineData(Moment.Curtain, 0)]
+    [InlineData(Moment.Poster, 0)]
+    [InlineData(Moment.FirstBlow, 0)]
+    [InlineData(Moment.Fall, 3)]
+    [InlineData(Moment.Prize, 3)]
+    public void Back_leads_home_from_every_moment_of_a_duel(Moment moment, int gems)
+    {
+        Start();
+        GoToDuel();
+        if (moment == Moment.Curtain)
+            GoBack();
+        Until(IsPosterShown);
+        Play(0.3);
+        if (moment > Moment.Poster)
+        {
+            Tap(UIID.BattleStartPanel, "m_BtnStart");
+            EventSystem.S.Send(EventID.OnBattleStartConfirm);
+            var blows = 0;
+            EventSystem.S.Register(EventID.OnBattleChopHit, (_, _) => blows++);
+            Until(() => blows > 0);
+        }
+        if (moment > Moment.FirstBlow)
+            Until(() => LumberBattleMgr.S.GameState == BattleGameState.Over, 40);
+        if (moment == Moment.Prize)
+            Until(() => IsOpen(UIID.BattleSettlePanel));
+        for (var tries = 0; !IsInHub(); tries++)
+        {
+            Assert.True(tries < 12);
+            GoBack();
+        }
+        IsFreeAfterHub();
+        Assert.Equal((gems, gems > 0 ? 2 : 1), (Has(ItemTypeEnum.Gem), Data.battleLvl));
+    }
+
+    [Fact]
+    public void Without_its_ground_a_duel_ends_before_it_begins()
+    {
+        Start();
+        const string Row = "1\t3\t3\t1\t9\t700\t48\t168\t42\t0\t0\t0";
+        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"-\n-\nId\tRewardGem\tRewardChest\tRewardDouble\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex\tOppoCritRatio\tOppoRecoverRatio\tOppoBoostRatio\n{Row}"));
+        GoToDuel();
+        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(IsInHub);
+        IsFreeAfterHub();
+    }
+
+    /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
+    [Fact]
+    public void No_find_is_lost()
+    {
+        Start();
+        EnterHub();
+        Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+        Play(0.3);
+        var found = Chests.found!;
+        Kill();
+        Start();
+        EnterHub();
+        Until(() => IsOpen(UIID.BattleEquipChangePanel));
+        Play(0.4);
+        Assert.Equal((24, found.partId, found.str), (Chests.chestCount, Chests.found!.partId, Chests.found.str));
+        GoBack();
+        Assert.Equal((null, found.sellPiece, 1), (Chests.found, Chests.chestPiece, Data.playerExp));
+        Kill();
+        Start();
+        Assert.Equal((null, found.sellPiece, 24), (Chests.found, Chests.chestPiece, Chests.chestCount));
     }
 }

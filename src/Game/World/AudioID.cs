@@ -31,6 +31,8 @@ public static class AudioID
 
     // The lumber battle
     public const string BGM_BATTLE = "bgm_battle";
+    public const string AUDIO_GIANT_FALL = "audio_giantfall";
+    public const string AUDIO_APPLAUSE = "audio_applause";
     public const string AUDIO_LOOT = "audio_loot";
     public const string AUDIO_LEVELUP = "audio_levelup";
     public const string AUDIO_WIN = "audio_win";

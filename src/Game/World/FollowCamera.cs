@@ -59,6 +59,9 @@ public sealed class FollowCamera : SceneComponent
             Advance();
     }
 
+    /// <summary>Something heavy lands nearby: it dips, and comes back by itself.</summary>
+    public void Jolt(float strength) => speed -= Vector3.UnitY * strength;
+
     /// <summary>By one frame.</summary>
     public void Advance()
     {

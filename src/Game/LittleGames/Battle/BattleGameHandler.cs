@@ -177,6 +177,7 @@ public sealed class BattleGameHandler
         m_Player!.DoOverAction(m_PlayerWin);
         m_Oppo!.DoOverAction(!m_PlayerWin);
         m_TickTimer = SettleSeconds;
+        AudioMgr.S.PlaySound(AudioID.AUDIO_APPLAUSE);
         foreach (var guests in m_ObjBattleGround!.GetAllBelow<BattleCrowd>())
             guests.Cheer();
     }

@@ -8,7 +8,10 @@ public class BattleTreeCtrller : SceneComponent
 {
     public enum TreeStateEnum { HpFull, Hp75, Hp50, Hp25, Fallen }
 
-    const float FallSeconds = 1;
+    const float FallSeconds = 1, LandingSeconds = 0.36f;
+
+    /// <summary>How hard the ground shakes: by a blow, and by the crown that lands on it.</summary>
+    const float BlowJolt = 5, LandingJolt = 28;
 
     /// <summary>What stands above the stump: it shakes and falls.</summary>
     [Authored] public SceneObject m_ObjStand = null!;
@@ -38,6 +41,7 @@ public class BattleTreeCtrller : SceneComponent
         Shake(m_ObjStand);
         m_PsChips.Play();
         m_PsLeaves.Play();
+        GameCamMgr.S.Jolt(BlowJolt);
         treeHp -= dmg;
         CheckTreeState();
         if (m_BarHp.Exists())
@@ -71,7 +75,8 @@ public class BattleTreeCtrller : SceneComponent
     {
         state = TreeStateEnum.Fallen;
         m_ObjStand.Transform.TurnLocallyTo(new Vector3(0, 0, 100), FallSeconds).Eased(Ease.OutBounce);
-        AudioMgr.S.PlaySound(AudioID.AUDIO_TREE_FALL);
+        AudioMgr.S.PlaySound(AudioID.AUDIO_GIANT_FALL);
+        this.CallWithDelay(() => GameCamMgr.S.Jolt(LandingJolt), LandingSeconds);
         m_PsLanding.Play();
     }
 
