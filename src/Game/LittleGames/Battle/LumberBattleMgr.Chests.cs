@@ -109,7 +109,7 @@ public sealed partial class LumberBattleMgr
         Chests.AddChestPiece(info.sellPiece);
         if (!BattleInventoryPanel.trsBox.Exists())
             return;
-        var place = BattleInventoryPanel.trsBox.Position;
+        var place = ChestRewardPanel.MiddleOf(BattleInventoryPanel.trsBox);
         if (experience > 0)
             WorldTopUIPanel.S.ShowBattleChestExp(place + Aside(1), $"+{experience}");
         WorldTopUIPanel.S.ShowBattleChestCoin(place + Aside(-1), $"+{info.sellPiece}");

@@ -20,6 +20,7 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.MachineStar => World.researchData.lstUpData.Exists(static machine => machine.GetCurLvl() > 0),
         Lesson.Town => Preferences.Has(FarmMgr.FurnitureVisited),
         Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
+        Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
         _ => false,
     };
 

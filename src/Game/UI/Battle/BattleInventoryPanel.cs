@@ -37,7 +37,7 @@ public class BattleInventoryPanel : FeaturePanel
     static BattleInventoryPanel() => Statics.OnReset(() => trsBox = null);
 
     /// <summary>The button that opens chests: what is broken up flies out of it.</summary>
-    public static Transform? trsBox { get; private set; }
+    public static RectTransform? trsBox { get; private set; }
 
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
@@ -57,7 +57,7 @@ public class BattleInventoryPanel : FeaturePanel
         m_ObjHint.Transform.LocalScale = default;
         m_OriginLvlUpY = m_ObjLevelUp.Transform.LocalPosition.Y;
         m_ObjLevelUp.SetActive(false);
-        trsBox = m_BtnOpenChest.Transform;
+        trsBox = m_BtnOpenChest.RectTransform;
     }
 
     protected override void OnOpen()
@@ -67,7 +67,7 @@ public class BattleInventoryPanel : FeaturePanel
         RegisterEvent(EventID.OnClickBattleEquipItem, OnClickBattleEquipItem);
         RegisterEvent(EventID.OnBattleEquipChanged, OnBattleEquipChanged);
         RegisterEvent(EventID.OnBattleEquipDestroyed, (_, _) => ShowPieces());
-        RegisterEvent(EventID.OnBattleChestTokenUpdate, (_, _) => ShowPieces());
+        RegisterEvent(EventID.OnBattleChestTokenUpdate, OnBattleChestTokenUpdate);
         RegisterEvent(EventID.OnBattleChestCountUpdate, (_, _) => ShowChestCount());
         RegisterEvent(EventID.OnBattleStartCanShow, (_, _) => ShowBattleButton());
         RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
@@ -151,7 +151,7 @@ public class BattleInventoryPanel : FeaturePanel
         var hint = m_ObjHint.Transform;
         Tweens.Kill(hint);
         hint.LocalScale = Vector3.One;
-        hint.Position = m_Items[part - 1].Transform.Position + new Vector3(0, HintHeight, 0);
+        hint.Position = ChestRewardPanel.MiddleOf(m_Items[part - 1].RectTransform) + new Vector3(0, HintHeight, 0);
         m_TxtHint.Text = TDLanguageTable.GetFormat("new_unlock_tip", TDLanguageTable.Get($"Map_worldname{conf.mapId}"), conf.agreementId);
         hint.ScaleTo(0, 0.25f).Delayed(1.5f).Eased(Ease.OutQuad);
     }
@@ -185,10 +185,21 @@ public class BattleInventoryPanel : FeaturePanel
 
     static void ShowFind() => UIMgr.S.OpenPanel(UIID.BattleEquipChangePanel, Chests.found!);
 
+    /// <summary>Better chests look better.</summary>
     void CloseBox()
     {
+        var skin = $"{Chests.chestLevel}";
+        if (m_BoxAnim.Skin != skin)
+            m_BoxAnim.ChangeUISkin(skin);
         m_BoxAnim.PlayUIAnim("idle0", true);
         m_ImgChestIcon.Object.SetActive(false);
+    }
+
+    void OnBattleChestTokenUpdate(int key, params object[] args)
+    {
+        ShowPieces();
+        if (!m_OpenLock)
+            CloseBox();
     }
 
     void OnBattleEquipChanged(int key, params object[] args)

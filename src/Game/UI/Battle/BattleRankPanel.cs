@@ -46,7 +46,8 @@ public class BattleRankPanel : FeaturePanel
             m_LstRanks.Insert(rank - 1, player);
         m_ItemPlayer.SetUserInfo(this, rank, player);
         m_ListView.SetDataCount(Math.Min(Define.BATTLE_RANK_MAX_COUNT, m_LstRanks.Count));
-        m_ListView.Jump2Index(Math.Max(0, rank - 3));
+        // The list counts from its lower end.
+        m_ListView.Jump2Index(rank > 0 ? Define.BATTLE_RANK_MAX_COUNT - rank : 0);
     }
 
     void CheckButtonState()

@@ -57,7 +57,7 @@ public class BattleSettlePanel : AdOfferPanel
         if (isLeaving)
             return;
         if (m_LevelConf != null && m_Win)
-            WorldTopUIPanel.S.ShowBattlePrize(m_BtnClose.Transform.Position, m_LevelConf.rewardGem * (m_Double ? 2 : 1), m_LevelConf.rewardChest * (m_Double ? 2 : 1));
+            WorldTopUIPanel.S.ShowBattlePrize(ChestRewardPanel.MiddleOf(m_BtnClose.RectTransform), m_LevelConf.rewardGem * (m_Double ? 2 : 1), m_LevelConf.rewardChest * (m_Double ? 2 : 1));
         HideSelfWithAnim();
     }
 
