@@ -81,10 +81,10 @@ public class BattleTests : PlayedGame
     }
 
     /// <summary>He has gear with which he wins, and stands before the poster of the first duel.</summary>
-    static void GoToDuel(int strength = 200)
+    static void GoToDuel(int strength = 200, int stamina = 2000)
     {
         EnterHub();
-        Data.equipmentData.AddEquipment(new(1, 1, 1, 1, strength, 10 * strength, strength, 0, 0, 0, 0));
+        Data.equipmentData.AddEquipment(new(1, 1, 1, 1, strength, stamina, strength, 0, 0, 0, 0));
         Chests.chestOpenCount = 6;
         Chests.AddChestCount(1);
         Tap(UIID.BattleInventoryPanel, "m_BtnBattle");
@@ -130,12 +130,40 @@ public class BattleTests : PlayedGame
         Assert.Equal((gems, gems > 0 ? 2 : 1), (Has(ItemTypeEnum.Gem), Data.battleLvl));
     }
 
+    static void SetFirstStage(int ground, int tree, int strength, int stamina, int speed)
+    {
+        const string Head = "Id\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex";
+        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
+    }
+
+    [Fact]
+    public void The_faster_one_begins_and_whoever_is_out_of_breath_rests()
+    {
+        Start();
+        SetFirstStage(ground: 1, tree: 1000, strength: 100, stamina: 150, speed: 101);
+        // Three blows, then a rest; the opponent has breath for two.
+        GoToDuel(strength: 100, stamina: 250);
+        Until(IsPosterShown);
+        Play(0.3);
+        var turns = "";
+        var isBlow = false;
+        EventSystem.S.Register(EventID.OnBattleChopHit, (_, _) => isBlow = true);
+        EventSystem.S.Register(EventID.OnBattleRoleActioned, (_, args) =>
+        {
+            var isPlayer = ((EntityMonoBase)EntityMgr.S.FindEntityById(args.Int(0))!).Object.Name.StartsWith("Pre_ChopRole001");
+            turns += (isPlayer, isBlow) switch { (true, true) => 'P', (true, false) => 'p', (false, true) => 'O', _ => 'o' };
+            isBlow = false;
+        });
+        Tap(UIID.BattleStartPanel, "m_BtnStart");
+        Until(() => turns.Length == 12, 20);
+        Assert.Equal("OPOPoPOpOPoP", turns);
+    }
+
     [Fact]
     public void Without_its_ground_a_duel_ends_before_it_begins()
     {
         Start();
-        const string Row = "1\t3\t3\t1\t9\t700\t48\t168\t42\t0\t0\t0";
-        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"-\n-\nId\tRewardGem\tRewardChest\tRewardDouble\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex\tOppoCritRatio\tOppoRecoverRatio\tOppoBoostRatio\n{Row}"));
+        SetFirstStage(ground: 9, tree: 700, strength: 48, stamina: 168, speed: 42);
         GoToDuel();
         Until(() => Sees("Res error, please check your internet & restart the game."));
         Until(IsInHub);

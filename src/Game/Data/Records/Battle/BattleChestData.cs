@@ -16,10 +16,10 @@ public sealed class BattleChestData : DataDirtyHandler
     public int chestOpenCount;
     /// <summary>When the chests reach the next level; none if they are not being improved.</summary>
     public string? chestUpOverTime;
-    /// <summary>Out of the last chest. The player has not decided about it yet.</summary>
-    public BattleEquipmentInfoRecorder? found;
     /// <summary>How often an ad still brings chests today.</summary>
     public int chestSupplyLeft = DailySupply;
+    /// <summary>Out of the last chest. The player has not decided about it yet.</summary>
+    public BattleEquipmentInfoRecorder? found;
 
     public void AddChestCount(int count) => Add(ref chestCount, count, EventID.OnBattleChestCountUpdate);
     public void AddChestPiece(int count) => Add(ref chestPiece, count, EventID.OnBattleChestTokenUpdate);
