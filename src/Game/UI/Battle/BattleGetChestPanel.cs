@@ -6,8 +6,13 @@ namespace Quillmar.Game;
 /// <summary>More chests: for gems, or a few times a day for an ad.</summary>
 public class BattleGetChestPanel : AdOfferPanel
 {
+    /// <summary>Nobody buys twice by a double tap.</summary>
+    const float RestSeconds = 0.5f;
+
     [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnAdGet = null!, m_BtnGemGet = null!;
     [Authored] public Label m_TxtGemCost = null!, m_TxtAdLeft = null!, m_TxtGemReward = null!, m_TxtAdReward = null!;
+
+    double restUntil;
 
     static BattleChestData Chests => BattleInfoMgr.data.chestData;
 
@@ -30,10 +35,18 @@ public class BattleGetChestPanel : AdOfferPanel
 
     void ShowLeft() => m_TxtAdLeft.Text = $"{TDLanguageTable.Get("Match_remain")}: {Chests.chestSupplyLeft}";
 
+    bool IsTapAccepted()
+    {
+        if (isWatching || isLeaving || Clock.RealNow < restUntil)
+            return false;
+        restUntil = Clock.RealNow + RestSeconds;
+        return true;
+    }
+
     /// <summary>One of today's is used up as soon as the ad is asked for.</summary>
     void OnClickAdGet()
     {
-        if (isWatching || isLeaving)
+        if (!IsTapAccepted())
             return;
         if (!Chests.TakeSupply())
         {
@@ -46,6 +59,8 @@ public class BattleGetChestPanel : AdOfferPanel
 
     void OnClickGemGet()
     {
+        if (!IsTapAccepted())
+            return;
         if (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem) <= Define.BATTLE_CHEST_SUPPLY_GEM_COST)
         {
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Match_nodiamond"));
