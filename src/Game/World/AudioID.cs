@@ -28,6 +28,16 @@ public static class AudioID
     /// <summary>Money changes hands.</summary>
     public const string AUDIO_COIN = "audio_coin";
     public const string AUDIO_PRIZE = "audio_win1";
+
+    // The lumber battle
+    public const string BGM_BATTLE = "bgm_battle";
+    public const string AUDIO_GIANT_FALL = "audio_giantfall";
+    public const string AUDIO_APPLAUSE = "audio_applause";
+    public const string AUDIO_LOOT = "audio_loot";
+    public const string AUDIO_LEVELUP = "audio_levelup";
+    public const string AUDIO_WIN = "audio_win";
+    public const string AUDIO_FAIL = "audio_fail";
+
     /// <summary>A guide has something new to say.</summary>
     public const string AUDIO_HINT = "audio_hint";
 

@@ -11,7 +11,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const int RecordSeconds = 60;
     const float BuzzSeconds = 0.1f;
 
-    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG];
+    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE];
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
     int m_GameplayTimer, m_BGMId;
@@ -74,7 +74,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground; any other leaves the music as it is.</param>
+    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
         if (id >= 0 && id < music.Length)
