@@ -3,7 +3,8 @@ using System.Collections.Generic;
 namespace Quillmar.Game;
 
 /// <summary>The railway stands still, or could go faster with more managers.</summary>
-public class RedpointListener_Railway() : RedpointListener(EventID.OnRailwayWagonMgrSettled, EventID.OnRailwayMgrRest, EventID.OnMgrHire, EventID.OnRailwayUnlocked)
+public class RedpointListener_Railway() : RedpointListener(EventID.OnRailwayWagonMgrSettled, EventID.OnRailwayMgrRest, EventID.OnMgrHire, EventID.OnRailwayUnlocked,
+    EventID.OnRailwayAllItemsFinished, EventID.OnRailwayNewMapLvlStarted)
 {
     static List<RailWagonInfoRecorder> Wagons => RailwayInfoMgr.data.wagonData.lstWagonInfos;
 
