@@ -70,7 +70,8 @@ public class RailwayMinePanelItem : SceneComponent
         var (level, profit) = (Mine.lvl, $"{Mine.GetConf()?.profit}/s");
         m_TxtLvl.Text = level == 0 ? "" : $"LV{level}";
         m_ObjRootUnlock.SetActive(level > 0);
-        m_ObjRootLock.SetActive(level == 0);
+        // The bar takes the place of the invitation.
+        m_ObjRootLock.SetActive(level == 0 && !Mine.IsUpgrading());
         (m_TxtProfit1.Text, m_TxtProfit2.Text) = (profit, profit);
         m_HoldingPanel.FindSpriteAsync(RailwayMineLook.PictureOf(Mine), m_Picture.For(m_ImgMine));
         m_Countdown.Show(m_Id);

@@ -66,7 +66,11 @@ public class RailwaySettlePanel : FeaturePanel
         m_DictIdleItems.Add(manager.id, item);
     }
 
-    void ShowNote() => m_ObjIdleNull.SetActive(m_DictIdleItems.Count == 0);
+    void ShowNote()
+    {
+        m_ObjIdleNull.SetActive(m_DictIdleItems.Count == 0);
+        m_ObjIdleNull.GetBelow<Label>()?.Text = TDLanguageTable.Get(Train.lstWagonInfos.Exists(static wagon => wagon.settleId > 0) ? "Text_RailwayNobody" : "Guide_railnobody");
+    }
 
     /// <summary>First all seats, then what links them: a wagon may have come since the last look.</summary>
     void ShowWagons()
