@@ -37,8 +37,7 @@ public class RailwaySettleMgrWagonItem : SceneComponent
 
     public void SetInfo()
     {
-        var upgrade = RailwayInfoMgr.data.upgradeData.GetItemInfo((int)RailwayUpgradeTypeEnum.WagonCount);
-        if (TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.WagonCount, upgrade.level)?.value >= m_Index)
+        if (RailwayUtils.GetUpgrade(RailwayUpgradeTypeEnum.WagonCount)?.value >= m_Index)
             Wagon.DoUnlock();
         m_ObjLockRoot.SetActive(Wagon.unlocked <= 0);
         m_ObjUnlockRoot.SetActive(Wagon.unlocked > 0);

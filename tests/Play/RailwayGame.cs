@@ -1,0 +1,59 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>The player has reached the railway and hired managers for it.</summary>
+public abstract class RailwayGame : PlayedGame
+{
+    static readonly ItemTypeEnum[] paid = [ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket, ItemTypeEnum.Ore];
+
+    protected static RailwayData Rail => RailwayInfoMgr.data;
+
+    /// <summary>Each manager sits on a wagon of his own.</summary>
+    protected static void StartRailway(int managers = 1, int level = 1)
+    {
+        Start();
+        Rail.SetUnlock();
+        while (RailwayUtils.GetUpgrade(RailwayUpgradeTypeEnum.WagonCount)!.value < managers)
+            Rail.upgradeData.GetItemInfo((int)RailwayUpgradeTypeEnum.WagonCount).Upgrade();
+        for (var i = 1; i <= managers; i++)
+            Rail.wagonData.GetWagonInfo(i)!.SetSettleId(Hire(TDManagerConfTable.dataList[i - 1].id, level));
+        Until(static () => RailwayMgr.S.m_IsRunning);
+    }
+
+    static int Hire(int id, int level)
+    {
+        Maps.commonMgrData.AddMgrTickets(id, 1).lvl = level;
+        return id;
+    }
+
+    protected static List<LocomotiveCtrller> Cars => Scenes.FindComponents<LocomotiveCtrller>();
+
+    protected static List<RailAroundItemCtrller> Things => Scenes.FindComponents<RailAroundItemCtrller>();
+
+    /// <summary>From car to car.</summary>
+    protected static float[] Gaps() => [.. Cars.Zip(Cars.Skip(1), static (one, other) => Vector3.Distance(one.Transform.Position, other.Transform.Position))];
+
+    protected static long[] Purse() => [.. paid.Select(Has)];
+
+    /// <summary>What the things that still stand will pay.</summary>
+    protected static long[] WorthOfStage()
+    {
+        var values = TDRailwayLevelConfTable.Find(Rail.railwayMapIndex)!.dictItemInfos;
+        return [.. paid.Select(type => Things.Sum(thing => thing.m_RewardType == type ? Worth(type) : type == ItemTypeEnum.Coin && thing.m_RewardType == ItemTypeEnum.LuckyCoin ? Worth(ItemTypeEnum.LuckyCoin) : 0))];
+
+        long Worth(ItemTypeEnum type) => (long)(values[(int)type] * (type is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin ? World.GetMostValuableItemPrice() : 1));
+    }
+
+    /// <summary>The player takes the reward.</summary>
+    protected static void NextStage()
+    {
+        RailwayMgr.S.FinishMap();
+        Until(static () => RailwayMgr.S.m_IsRunning);
+    }
+}
