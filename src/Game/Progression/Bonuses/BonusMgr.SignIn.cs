@@ -22,10 +22,10 @@ public sealed partial class BonusMgr
 
     static void OnCheckSignable(int key, params object[] args) => OfferSignIn();
 
-    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing.</summary>
+    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing, and a window would stop the player's train.</summary>
     public static void OfferSignIn()
     {
-        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false })
+        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false } && !RailwayMgr.S.isInRailwayScene)
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
 
