@@ -18,12 +18,23 @@ public abstract class RailwayGame : PlayedGame
     protected static void StartRailway(int managers = 1, int level = 1)
     {
         Start();
+        // Coins are worth something only where wood is sold.
+        foreach (var building in (int[])[101, 5001])
+            Maps.GetCurMapBuildingData().AddBuildingLockData(building, null).UpdateLockState(1);
+        Restart();
         Rail.SetUnlock();
         while (RailwayUtils.GetUpgrade(RailwayUpgradeTypeEnum.WagonCount)!.value < managers)
             Rail.upgradeData.GetItemInfo((int)RailwayUpgradeTypeEnum.WagonCount).Upgrade();
         for (var i = 1; i <= managers; i++)
             Rail.wagonData.GetWagonInfo(i)!.SetSettleId(Hire(TDManagerConfTable.dataList[i - 1].id, level));
         Until(static () => RailwayMgr.S.m_IsRunning);
+    }
+
+    protected static void Restart()
+    {
+        var now = Clock.WallTime;
+        Quit();
+        Start(now);
     }
 
     static int Hire(int id, int level)
