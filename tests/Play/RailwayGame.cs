@@ -109,7 +109,7 @@ public abstract class RailwayGame : PlayedGame
         Until(static () => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
         ExpectPanel(UIID.DigGamingPanel);
         World.QuitDigGame(null);
-        Until(static () => IsPlaying() && RailwayMgr.S.m_IsRunning);
+        Until(static () => IsPlaying() && RailwayMgr.S.m_IsLoaded);
         Play(1);
     }
 }
