@@ -14,7 +14,7 @@ public sealed partial class RailwayMgr
     /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
     const float Slack = 2.5f;
 
-    /// <summary>What the camera looks at.</summary>
+    /// <summary>Where the camera looks, and the player listens.</summary>
     Transform m_TrsAim = null!;
 
     /// <summary>The sound of the running train; -1 when nobody hears it.</summary>
@@ -43,6 +43,8 @@ public sealed partial class RailwayMgr
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.OpenPanel(UIID.RailwayMainPanel);
         m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
+        // The yard is not heard meanwhile.
+        m_TrsAim.Object.Add<AudioListener>();
         Aim();
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
