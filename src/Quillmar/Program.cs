@@ -26,6 +26,6 @@ static class Program
         }
 
         FirstScene.Rehearse(typeof(GameWindow).Assembly);
-        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open());
+        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open(words.Contains("--debug")));
     }
 }

@@ -10,16 +10,22 @@ namespace Quillmar.Play;
 /// <summary>Long rides, to be started by hand: all stages one after the other, with cars, payment and time on record.</summary>
 public class RailwayRun(Xunit.ITestOutputHelper output) : RailwayGame
 {
+    /// <summary>The best of all managers, on three wagons.</summary>
     [Theory(Explicit = true)]
-    [InlineData(1, 8, false, 20)]
-    [InlineData(1, 8, false, 60)]
-    [InlineData(1, 8, false, 144)]
-    [InlineData(12, 8, true, 20)]
-    [InlineData(12, 8, true, 60)]
-    [InlineData(12, 8, true, 144)]
-    public void All_stages(int managers, int level, bool isAtFullSteam, int framesASecond)
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void One_manager(int framesASecond) => RideAllStages(1, false, framesASecond);
+
+    [Theory(Explicit = true)]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void Twelve_at_full_steam(int framesASecond) => RideAllStages(12, true, framesASecond);
+
+    void RideAllStages(int managers, bool isAtFullSteam, int framesASecond)
     {
-        StartRailway(managers, level);
+        StartRailway(managers, 8);
         for (var stage = 1; stage <= TDRailwayLevelConfTable.count; stage++)
         {
             var (start, watch, frames) = (Clock.Now, Stopwatch.StartNew(), 0);
@@ -41,9 +47,27 @@ public class RailwayRun(Xunit.ITestOutputHelper output) : RailwayGame
             }
             Frames(framesASecond, 1.0 / framesASecond);
             output.WriteLine($"{stage,2}: {Clock.Now - start,6:0} s, cars {least:0.00} to {most:0.00} apart, {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame");
-            Assert.Equal(expected, Purse().Zip(before, (now, then) => now - then));
+            Assert.Equal(expected, Earned(before));
             NextStage();
         }
         Assert.Equal((1, 1), (Rail.railwayMapIndex, Rail.railwayMapRound));
+    }
+
+    [Fact(Explicit = true)]
+    public void Journeys()
+    {
+        StartRailway(3, 8);
+        for (var i = 0; i < 25; i++)
+        {
+            if (RailwayMgr.S.isStageOver)
+                NextStage();
+            GoTo(Maps.curMapIndex == 0 ? 1 + i % 2 : i % 5 == 4 ? MapData.FurnitureWorld : 0);
+            if (i % 8 == 7 && Maps.curMapIndex != MapData.FurnitureWorld)
+                DigAndReturn();
+            Play(2);
+            output.WriteLine($"map {Maps.curMapIndex}: {Riders} riders, {Things.Count} things, cars {Gaps().Min():0.00} to {Gaps().Max():0.00} apart");
+            // The train rests while the player is in the town, and its riders with it.
+            Assert.Equal(Maps.curMapIndex == MapData.FurnitureWorld ? 0 : 3, Riders);
+        }
     }
 }

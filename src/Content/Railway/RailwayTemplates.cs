@@ -64,9 +64,13 @@ static class RailwayTemplates
     [Asset("Pre_Locomotive")]
     static SceneObject Engine() => Rules.Template("Pre_Locomotive", "LocomotiveCtrller", [], (engine, _) =>
     {
-        var chimney = Put(Locomotive.Make(), engine, 0.3f).Transform.Find("Chimney")!.Object;
-        var steam = Effects.Add("m_PsSteam", Effects.Puff, RailwayEffects.Steam, chimney);
+        var model = Put(Locomotive.Make(), engine, 0.3f).Transform;
+        var steam = Effects.Add("m_PsSteam", Effects.Puff, RailwayEffects.Steam, model.Find("Chimney")!.Object);
         (steam.Prewarms, steam.StaysBehind) = (false, true);
+        // The player himself drives.
+        var driver = new ModelBuilder();
+        driver.Person(Dress.Player, Clips.Sit.Sample(0, new()));
+        model.Find("Seat")!.Object.Add<MeshRenderer>().Mesh = driver.Build(0);
     });
 
     /// <summary>Its saw reaches what stands beside the track.</summary>

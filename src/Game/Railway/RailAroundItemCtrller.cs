@@ -10,6 +10,9 @@ public sealed class RailAroundItemCtrller : SceneComponent
 {
     const float FlashSeconds = 0.1f;
 
+    /// <summary>Between two sounds of one kind, since twelve saws at full steam hit dozens of things a second.</summary>
+    const float Pause = 0.08f;
+
     [Authored] public ItemTypeEnum m_RewardType;
     [Authored] public float m_MaxHp = 100;
     [Authored] public Transform m_TrsPieceRoot = null!;
@@ -72,10 +75,10 @@ public sealed class RailAroundItemCtrller : SceneComponent
         if (curHp <= 0)
         {
             EffectControl.S.PlayPosEffect($"Pre_EffTreasure{(int)m_RewardType}", place);
-            AudioMgr.S.PlaySound3D(AudioID.AUDIO_BREAK, place, 15, 40);
+            AudioMgr.S.PlaySoundWithFrequencyControl(AudioID.AUDIO_BREAK, Pause);
             return;
         }
-        AudioMgr.S.PlaySound3D(AudioID.AUDIO_BUMP, place, 15, 40);
+        AudioMgr.S.PlaySoundWithFrequencyControl(AudioID.AUDIO_BUMP, Pause);
         Tweens.Kill(this);
         Tweens.Value(this, static _ => 1f, static (item, glint) => item.Flash(glint), 0, FlashSeconds);
     }

@@ -29,20 +29,25 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
     /// <summary>Puts the car behind another one, as far along the track as cars are long.</summary>
     public void SetBeginRoad(RailMoveHandler front)
     {
-        var (node, index, place, left) = (front.targetNode!, front.m_PtIndex, front.ctrller.Transform.Position, CarLength);
-        while (true)
+        var (car, left) = (front.ctrller.Transform, CarLength);
+        var (place, at) = (car.Position, (Node: front.targetNode!, Index: front.m_PtIndex));
+        var before = Before(at);
+        // The car looks ahead: it may not have passed the way point before its target yet.
+        if (Vector3.Dot(PlaceOf(before) - place, car.Forward) > 0)
+            (at, before) = (before, Before(before));
+        for (var way = PlaceOf(before) - place; way.Length() < left; way = PlaceOf(before) - place)
         {
-            var (before, last) = index > 0 ? (node, index - 1) : (node.previous, node.pointCount - 1);
-            var way = before.next.GetTrsPt(last).Position - place;
-            var length = way.Length();
-            if (length >= left)
-            {
-                Put(place + way * (left / length), node, index);
-                return;
-            }
-            (node, index, place, left) = (before, last, place + way, left - length);
+            left -= way.Length();
+            (place, at, before) = (place + way, before, Before(before));
         }
+        Put(place + Vector3.Normalize(PlaceOf(before) - place) * left, at.Node, at.Index);
     }
+
+    /// <summary>Way points are counted from the node before theirs.</summary>
+    static (RailroadNode Node, int Index) Before((RailroadNode Node, int Index) point) =>
+        point.Index > 0 ? (point.Node, point.Index - 1) : (point.Node.previous, point.Node.pointCount - 1);
+
+    static Vector3 PlaceOf((RailroadNode Node, int Index) point) => point.Node.next.GetTrsPt(point.Index).Position;
 
     void Put(Vector3 place, RailroadNode node, int index)
     {

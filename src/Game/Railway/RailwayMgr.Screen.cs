@@ -11,6 +11,12 @@ public sealed partial class RailwayMgr
     const string Stick = "Movement";
     const float CurtainSeconds = 0.8f, MusicVolume = 0.5f;
 
+    /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
+    const float Slack = 2.5f;
+
+    /// <summary>Where the camera looks, and the player listens.</summary>
+    Transform m_TrsAim = null!;
+
     /// <summary>The sound of the running train; -1 when nobody hears it.</summary>
     int m_TrainSound = -1;
 
@@ -36,7 +42,11 @@ public sealed partial class RailwayMgr
         isInRailwayScene = true;
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.OpenPanel(UIID.RailwayMainPanel);
-        GameCamMgr.S.SetCustomTarget(m_MoveHandlers[0].ctrller.Transform, 0);
+        m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
+        // The yard is not heard meanwhile.
+        m_TrsAim.Object.Add<AudioListener>();
+        Aim();
+        GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
         OpenCurtainSoon(2, () =>
@@ -62,8 +72,15 @@ public sealed partial class RailwayMgr
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
         GameCamMgr.S.SetDefaultTarget(null);
         GameCamMgr.S.SetBrainPhysicsUpdate(true);
+        m_TrsAim.Object.Destroy();
         SetSteam();
         OpenCurtainSoon(0, () => JoystickMgr.S.ActiveJoystick(Stick));
+    }
+
+    void Aim()
+    {
+        var way = m_MoveHandlers[0].ctrller.Transform.LocalPosition - m_TrsAim.LocalPosition;
+        m_TrsAim.LocalPosition += way * MathF.Max(0, 1 - Slack / way.Length());
     }
 
     void OpenCurtainSoon(int music, Action then) => this.CallWithDelay(() =>

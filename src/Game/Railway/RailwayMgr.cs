@@ -105,6 +105,8 @@ public sealed partial class RailwayMgr : TMonoSingleton<RailwayMgr>
             return;
         foreach (var car in m_MoveHandlers)
             car.TickMovement(deltaTime);
+        if (isInRailwayScene)
+            Aim();
     }
 
     /// <summary>The managers on the train end with each world, like everybody else.</summary>

@@ -73,10 +73,10 @@ public sealed class WagonCtrller : LocomotiveCtrller
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Tag != RailwayMgr.ItemTag)
+        if (other.Object.Tag != RailwayMgr.ItemTag || !RailwayMgr.S.isRunnimg)
             return;
         RailwayMgr.S.ClearTargetChangeCounter(this);
-        if (RailwayMgr.S.isRunnimg && Damage is > 0 and var damage && int.TryParse(other.Object.Name, out var id))
+        if (Damage is > 0 and var damage && int.TryParse(other.Object.Name, out var id))
             RailwayMgr.S.GetAroundItemById(id)?.Glint(damage);
     }
 

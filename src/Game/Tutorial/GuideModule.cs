@@ -33,6 +33,7 @@ public sealed class GuideModule : AbstractModule
         Timer.S.Post2Really(static _ =>
         {
             WorldInfoMgr.Save();
+            RailwayInfoMgr.Save();
             PlayerInfoMgr.Save();
         }, 0);
 

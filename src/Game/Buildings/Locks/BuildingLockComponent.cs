@@ -58,6 +58,9 @@ public class BuildingLockComponent : BuildingComponent
         LoadNeedItems();
         if (m_AddExp)
             LoadExpItem();
+        // Paid for, but the game ended before it opened.
+        if (m_UnlockNeeds.TrueForAll(need => need.need <= 0))
+            DoOnUnlock();
     }
 
     void LoadLockFrame()

@@ -12,13 +12,14 @@ public sealed class UpgradeItemData : DataDirtyHandler
     bool m_IsHandlerMade;
 
     /// <summary>Made on first use. None if the upgrade table knows no class for it: then there is no such upgrade.</summary>
-    public AbstractUpgradeHandler? GetHandler(bool isNew)
+    /// <param name="mapId">The map that has it.</param>
+    public AbstractUpgradeHandler? GetHandler(bool isNew, int mapId)
     {
         if (m_IsHandlerMade)
             return m_Handler;
         m_IsHandlerMade = true;
         m_Handler = CustomExtensions.CreateHandler<AbstractUpgradeHandler>(TDUpgradeConfTable.GetData(id)?.handler);
-        m_Handler?.RegisterData(this);
+        m_Handler?.RegisterData(this, mapId);
         if (isNew)
             m_Handler?.InitNewData();
         return m_Handler;

@@ -39,6 +39,9 @@ public sealed partial class MapData : DataDirtyHandler
             for (var map = 0; map <= mapIndex; map++)
                 AddPlayLevel(map);
         }
+        // A journey that was broken off could once leave another one behind.
+        if (curMapIndex != FurnitureWorld)
+            lastPlayNormalMapIndex = curMapIndex;
         curAgreementIndex = Math.Max(1, curAgreementIndex);
         if (lstPlayedMapIndex.Count == 0)
             AddPlayLevel(curMapIndex);

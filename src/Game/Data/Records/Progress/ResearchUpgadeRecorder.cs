@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -19,14 +20,10 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
 
     public int GetCurLvl() => GetLvl(CurrentMap);
 
-    public int GetLvl(int mapId)
-    {
-        if (lvInMap.Count == 0)
-            lvInMap.Add(lvl);
-        while (lvInMap.Count <= mapId)
-            lvInMap.Add(0);
-        return lvInMap[mapId];
-    }
+    public int GetLvl(int mapId) => lvInMap.Count == 0 && mapId == 0 ? lvl : lvInMap.ElementAtOrDefault(mapId);
+
+    /// <summary>An older release wrote an entry for every number up to the furniture town's.</summary>
+    public void DropEmptyEnd() => lvInMap = lvInMap[..(lvInMap.FindLastIndex(level => level > 0) + 1)];
 
     public void AddUpgradeLvl()
     {
@@ -42,6 +39,8 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     {
         if (GetCurLvl() >= MaxLevel)
             return;
+        while (lvInMap.Count <= CurrentMap)
+            lvInMap.Add(GetLvl(lvInMap.Count));
         lvInMap[CurrentMap] = level;
         SetDataDirty();
     }
