@@ -48,7 +48,7 @@ public class AnalyticsTests : ServiceTest
         Assert.Equal("a_0", Parameters("day")["description"]);
 
         // Forty-five days later, and not only once.
-        Preferences.Save();
+        SavedGame.Save();
         Statics.Reset();
         Clock.Simulate(new(2026, 6, 18, 1, 0, 0));
         StartServices();

@@ -194,7 +194,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
     static void SaveIndex(string key, int index)
     {
         Preferences.Set(key, index);
-        Preferences.Save();
+        SavedGame.Save();
     }
 
     static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);

@@ -52,7 +52,7 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
             installed = now.Date;
             KeptValues.Set(KEY_APP_INSTALL_TIME, installed);
             KeptValues.Set(DataAnalysisDefine.FIRST_INSTALL_TIME, now);
-            Preferences.Save();
+            SavedGame.Save();
         }
         m_InstallDays = (now - installed).Days;
     }
@@ -227,7 +227,7 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
         if (Preferences.GetInt(key, -1) == m_InstallDays)
             return;
         Preferences.Set(key, m_InstallDays);
-        Preferences.Save();
+        SavedGame.Save();
         CustomEventWithDate(eventID, sendPlatform, label, max);
     }
 

@@ -29,7 +29,7 @@ public sealed class SocialMgr : TSingleton<SocialMgr>, ISocialAdapter
         if (args is [false, ..])
         {
             Preferences.Set(APP_RUNTIME_RECORD_KEY, GetGameTotalPlayingTime());
-            Preferences.Save();
+            SavedGame.Save();
         }
         m_StartRunningSecond = Helper.GetCurrentTimeSecond();
     }
@@ -55,7 +55,7 @@ public sealed class SocialMgr : TSingleton<SocialMgr>, ISocialAdapter
     static void Record(float time)
     {
         Preferences.Set(RATE_RECORD_KEY, time);
-        Preferences.Save();
+        SavedGame.Save();
     }
 
     public bool supportShare2Social => m_Adapter is { supportShare2Social: true };
