@@ -26,16 +26,45 @@ public sealed class DataStreamReader
     int m_CurRow, m_CurCol;
 
     /// <summary>The table's name is for the messages. Throws if the header is cut short.</summary>
-    public DataStreamReader(byte[] fileData, string tableName = "")
+    /// <param name="known">The columns that somebody wants. By them, a damaged header is still understood.</param>
+    public DataStreamReader(byte[] fileData, string tableName = "", IEnumerable<string>? known = null)
     {
         m_Path = TableHelper.GetTableFilePath(tableName);
         m_TxtReader.ParseData(Encoding.UTF8.GetString(fileData), 0, FIELDNAME_ROW);
-        m_Col = m_TxtReader.GetCols();
-        m_SchemeNames = m_TxtReader.GetColName();
-        if (m_SchemeNames.Length < m_Col)
-            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: {m_SchemeNames.Length} column names for {m_Col} columns");
-        fieldTypes = [.. m_SchemeNames.Take(m_Col).Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
-        FindRows();
+        if (m_TxtReader.GetColName().Length == 0)
+            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
+        // One damaged line does not change what the others say.
+        int[] firstLines = [.. Enumerable.Range(0, Math.Min(m_TxtReader.GetRows(), SCHEME_ROW_LEN + 1))];
+        m_Col = firstLines.GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
+        string[] wanted = [.. known ?? []];
+        var nameLine = wanted.Length == 0 ? FIELDNAME_ROW : firstLines.OrderBy(static line => line != FIELDNAME_ROW).MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
+        var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
+        // Two header lines may have run together.
+        m_SchemeNames = names.Length >= m_Col ? names[^m_Col..] : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
+        fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
+        FindRows(nameLine + 1);
+    }
+
+    /// <summary>A wanted column whose name is missing is found by all but one of its letters, or by all if a separator is wrong.</summary>
+    string[] MendNames(string[] names, string[] wanted, int line)
+    {
+        foreach (var name in wanted)
+        {
+            if (names.Contains(name))
+                continue;
+            var text = $"\t{string.Join('\t', names)}\t";
+            var cell = $"\t{name}\t";
+            for (var at = 0; at + cell.Length <= text.Length; at++)
+            {
+                var found = text.Substring(at, cell.Length);
+                if (found.Where((letter, i) => letter != cell[i]).Take(2).Count() != 1 || found.Split('\t', StringSplitOptions.RemoveEmptyEntries).Intersect(wanted).Any())
+                    continue;
+                names = text.Remove(at, cell.Length).Insert(at, cell)[1..^1].Split('\t');
+                Report(line, name, "the column's name is damaged");
+                break;
+            }
+        }
+        return names;
     }
 
     static FieldType TypeOf(string name) => name switch
@@ -47,9 +76,9 @@ public sealed class DataStreamReader
         _ => FieldType.Unkown,
     };
 
-    void FindRows()
+    void FindRows(int first)
     {
-        for (var line = SCHEME_ROW_LEN; line < m_TxtReader.GetRows(); line++)
+        for (var line = first; line < m_TxtReader.GetRows(); line++)
         {
             var cells = m_TxtReader.GetARow(line);
             if (cells.Length >= m_Col)
@@ -77,7 +106,7 @@ public sealed class DataStreamReader
 
     /// <summary>For each column the number that the row class gives its field, or -1. Of two columns with one name, the first counts.</summary>
     public int[] GetFieldIndex(IReadOnlyDictionary<string, int> fieldSourceMap) =>
-        [.. m_SchemeNames.Take(m_Col).Select((name, column) => m_TxtReader.GetColIndex(name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
+        [.. m_SchemeNames.Select((name, column) => Array.IndexOf(m_SchemeNames, name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
 
     /// <summary>Reports columns that only the file or only the row class knows.</summary>
     public void CheckFieldMatch(IReadOnlyDictionary<string, int> fieldSourceMap, string tableName)

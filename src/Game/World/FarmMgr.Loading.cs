@@ -7,7 +7,6 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
-    internal const string LoadFailed = "Res error, please check your internet & restart the game.";
     const string WorldScene = "World";
     const float RetrySeconds = 3;
 
@@ -101,7 +100,7 @@ public sealed partial class FarmMgr
     /// <summary>The player reads what happened; then there is another try.</summary>
     static Wait TellFailure()
     {
-        FloatMessage.S.ShowMsg(LoadFailed);
+        FloatMessage.S.ShowMsg(TDLanguageTable.Get("World_Damaged"));
         return Wait.RealSeconds(RetrySeconds);
     }
 
@@ -120,6 +119,9 @@ public sealed partial class FarmMgr
             if (m_TrsWorldRoot != null)
                 break;
             yield return TellFailure();
+            // If that one is damaged too, any other will do.
+            if (Maps.curMapIndex == otherMap)
+                otherMap = (otherMap + 1) % 3;
             GoTo(otherMap);
         }
     }

@@ -71,7 +71,7 @@ public sealed class WorldAsyncLoadCtrller : SceneComponent
         m_LoadCount++;
         if (operation.Result is not SceneObject loaded)
         {
-            FloatMessage.S.ShowMsg(FarmMgr.LoadFailed);
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("World_Damaged"));
             yield break;
         }
         loaded.Transform.LocalPosition = part.pos;
