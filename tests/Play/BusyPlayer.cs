@@ -19,7 +19,8 @@ static class BusyPlayer
 
     static readonly Random random = new();
     static readonly List<OwedReward> owed = [];
-    static string saved = "";
+    static bool isReady;
+    static int deeds;
 
     public static void Earn()
     {
@@ -31,6 +32,7 @@ static class BusyPlayer
         Assets.IsImmediate = true;
         Clock.Simulate(new DateTime(2026, 5, 4, 12, 0, 0).AddDays(Preferences.GetInt(Deeds) / 20));
         Preferences.Set("IsGuide", 1);
+        SavedGame.Join(new(Note, Describe) { Saved = Tell });
         FirstScene.Open();
         while (!PlayedGame.IsPlaying())
             GameLoop.Frame();
@@ -53,13 +55,17 @@ static class BusyPlayer
         foreach (var building in HometownMgr.S.dataSO!.buildConfs.Select(conf => HometownInfoMgr.data.buildData.GetData(conf.id)).Where(building => building.unlockState == 0))
             building.Unlock();
         PackMgr.S.AddPlayerItem(1_000_000, ItemTypeEnum.Coin);
-        SavedGame.Join(new(Note, Describe) { Saved = static () => Tell(saved) });
+        isReady = true;
     }
 
-    /// <summary>Asked between two frames, before all others.</summary>
-    static string Describe() => saved = $"{Preferences.GetInt(Deeds)} {string.Concat(((object?[])[WorldInfoMgr.data, PlayerInfoMgr.data, RailwayInfoMgr.data, HometownInfoMgr.data]).Select(RecordJson.Write))}";
+    /// <summary>There is none while the game starts: not everything is loaded yet.</summary>
+    static string Describe()
+    {
+        deeds = Preferences.GetInt(Deeds);
+        return isReady ? $"{deeds} {string.Concat(((object?[])[WorldInfoMgr.data, PlayerInfoMgr.data, RailwayInfoMgr.data, HometownInfoMgr.data]).Select(RecordJson.Write))}" : "";
+    }
 
-    static void Tell(string note) => Console.WriteLine("deeds " + note.Split(' ')[0]);
+    static void Tell() => Console.WriteLine($"deeds {deeds}");
 
     static void DoSomething()
     {
