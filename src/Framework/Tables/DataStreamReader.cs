@@ -34,10 +34,12 @@ public sealed class DataStreamReader
         if (m_TxtReader.GetColName().Length == 0)
             throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
         // One damaged line does not change what the others say.
-        int[] firstLines = [.. Enumerable.Range(0, Math.Min(m_TxtReader.GetRows(), SCHEME_ROW_LEN + 1))];
-        m_Col = firstLines.GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
+        m_Col = Enumerable.Range(0, Math.Min(m_TxtReader.GetRows(), 8))
+            .GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
         string[] wanted = [.. known ?? []];
-        var nameLine = wanted.Length == 0 ? FIELDNAME_ROW : firstLines.OrderBy(static line => line != FIELDNAME_ROW).MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
+        var nameLine = wanted.Length == 0 ? FIELDNAME_ROW
+            : new[] { FIELDNAME_ROW, FIELDNAME_ROW - 1, FIELDNAME_ROW + 1 }.Where(line => line < m_TxtReader.GetRows())
+                .MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
         var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
         // Two header lines may have run together.
         m_SchemeNames = names.Length >= m_Col ? names[^m_Col..] : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
@@ -57,7 +59,7 @@ public sealed class DataStreamReader
             for (var at = 0; at + cell.Length <= text.Length; at++)
             {
                 var found = text.Substring(at, cell.Length);
-                if (found.Where((letter, i) => letter != cell[i]).Take(2).Count() != 1 || found.Split('\t', StringSplitOptions.RemoveEmptyEntries).Intersect(wanted).Any())
+                if (found.Where((letter, i) => letter != cell[i]).Take(2).Count() != 1 || wanted.Contains(found[1..^1]))
                     continue;
                 names = text.Remove(at, cell.Length).Insert(at, cell)[1..^1].Split('\t');
                 Report(line, name, "the column's name is damaged");

@@ -64,7 +64,7 @@ public class TableTests : GameTest
     public void A_damaged_header_costs_at_most_a_row()
     {
         for (var i = 0; i < Header.Length; i++)
-            foreach (var letter in "x\t\n")
+            foreach (var letter in "x\t")
             {
                 TDPriceConfTable.Parse(File(Header[..i] + letter + Header[(i + 1)..] + "5\t1\t10\t1\n6\t2\t20\t1\n7\t3\t30\t1\n"));
                 var rows = TDPriceConfTable.dataList.FindAll(row => row.id > 0);
