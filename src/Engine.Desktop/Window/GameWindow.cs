@@ -105,6 +105,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
+    public void CallAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
     public string Language => SystemLanguage;
 
     /// <summary>The program's own culture is always the neutral one, so the system is asked.</summary>
@@ -186,6 +188,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             if (App.IsPaused)
             {
                 SDL_WaitEventTimeout(null, 250);
+                App.Wait();
                 continue;
             }
             NoticeSleep();

@@ -13,6 +13,7 @@ public static class ConfigFile
         IncludeFields = true,
         AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
         Converters = { new JsonStringEnumConverter(), new PairConverter() },
     };
 

@@ -71,7 +71,10 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     {
         var stocked = Data.buildData.lstDatas.FindAll(building => building is { unlockState: > 0, prodAmount: > 0 });
         if (stocked.Count == 0)
+        {
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Hometown_nothing"));
             return;
+        }
         foreach (var building in stocked)
             TakeBuildingProduction(building.id, isSingle: false);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
