@@ -41,8 +41,9 @@ public sealed class DataStreamReader
             : new[] { FIELDNAME_ROW, FIELDNAME_ROW - 1, FIELDNAME_ROW + 1 }.Where(line => line < m_TxtReader.GetRows())
                 .MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
         var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
-        // Two header lines may have run together.
-        m_SchemeNames = names.Length >= m_Col ? names[^m_Col..] : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
+        // Two lines may have run together.
+        var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1)).MaxBy(start => names.Skip(start).Take(m_Col).Intersect(wanted).Count());
+        m_SchemeNames = [.. names.Skip(start).Take(m_Col), .. Enumerable.Repeat("", Math.Max(0, m_Col - names.Length))];
         fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
         FindRows(nameLine + 1);
     }
@@ -58,8 +59,11 @@ public sealed class DataStreamReader
             var cell = $"\t{name}\t";
             for (var at = 0; at + cell.Length <= text.Length; at++)
             {
-                var found = text.Substring(at, cell.Length);
-                if (found.Where((letter, i) => letter != cell[i]).Take(2).Count() != 1 || wanted.Contains(found[1..^1]))
+                if (Enumerable.Range(0, cell.Length).Where(i => text[at + i] != cell[i]).Take(2).ToArray() is not [var wrong])
+                    continue;
+                // It must not be taken out of a column that is known.
+                var (from, to) = (text.LastIndexOf('\t', at) + 1, text.IndexOf('\t', at + cell.Length - 1));
+                if (text[at + wrong] != '\t' && wanted.Contains(text[Math.Max(from, 1)..to]))
                     continue;
                 names = text.Remove(at, cell.Length).Insert(at, cell)[1..^1].Split('\t');
                 Report(line, name, "the column's name is damaged");

@@ -7,6 +7,7 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
+    internal static string LoadFailed => TDLanguageTable.Get("World_Damaged");
     const string WorldScene = "World";
     const float RetrySeconds = 3;
 
@@ -100,7 +101,7 @@ public sealed partial class FarmMgr
     /// <summary>The player reads what happened; then there is another try.</summary>
     static Wait TellFailure()
     {
-        FloatMessage.S.ShowMsg(TDLanguageTable.Get("World_Damaged"));
+        FloatMessage.S.ShowMsg(LoadFailed);
         return Wait.RealSeconds(RetrySeconds);
     }
 

@@ -71,7 +71,7 @@ public sealed class WorldAsyncLoadCtrller : SceneComponent
         m_LoadCount++;
         if (operation.Result is not SceneObject loaded)
         {
-            FloatMessage.S.ShowMsg(TDLanguageTable.Get("World_Damaged"));
+            FloatMessage.S.ShowMsg(FarmMgr.LoadFailed);
             yield break;
         }
         loaded.Transform.LocalPosition = part.pos;
