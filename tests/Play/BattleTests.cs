@@ -165,7 +165,7 @@ public class BattleTests : PlayedGame
         Start();
         SetFirstStage(ground: 9, tree: 700, strength: 48, stamina: 168, speed: 42);
         GoToDuel();
-        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         Until(IsInHub);
         IsFreeAfterHub();
     }
