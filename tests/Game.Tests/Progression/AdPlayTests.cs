@@ -9,6 +9,9 @@ public class AdPlayTests : YardTest
 {
     readonly List<string> heard = [];
 
+    /// <summary>The first ad takes a moment.</summary>
+    public AdPlayTests() => Play(4);
+
     void Watch() => AdsPlayMgr.S.PlayRewardAd("test", _ => heard.Add("reward"), () => heard.Add("nothing"));
 
     static AdCard Card => (AdCard)UIMgr.S.FindPanel(SDKUI.AdCard)!;

@@ -51,7 +51,7 @@ public class AdInterface
     public string adSceneId
     {
         get => m_AdSceneId;
-        set => m_AdSceneId = TDAdSceneConfigTable.dataList.Find(scene => scene.id == value)?.sceneId ?? value;
+        set => m_AdSceneId = TDAdSceneConfigTable.Find(value)?.sceneId ?? value;
     }
 
     public IAdInterfaceEventListener? adEventListener
