@@ -63,9 +63,18 @@ public class LocalAdView(string unitId, int adType) : LocalAdUnit(unitId, adType
         if (!isWanted || !IsReady)
             return;
         if (!sign.Exists())
-            sign = DebugOverlay.AddButton(DebugOverlay.Open("Ad", UIMgr.S.Object), $"Ad: {UnitId}", 0, 0, 0, OnClicked).Object;
+            sign = MakeSign();
         var unit = CustomExtensions.DP2Pixel(1) / Interface.Scale;
         sign.RectTransform.At(place.Anchor, place.X * unit, -place.Y * unit).SizeDelta = new(Size.width * unit, Size.height * unit);
+    }
+
+    SceneObject MakeSign()
+    {
+        var canvas = DebugOverlay.Open("Ad", UIMgr.S.Object);
+        // Over all panels that are open now, below those to come: one of them may be an ad with a button to leave it.
+        if (UIMgr.S.FindPanels<AbstractPanel>() is [var top, ..])
+            canvas.Get<Canvas>()!.SortingOrder = top.maxSortingOrder - 1;
+        return DebugOverlay.AddButton(canvas, $"Ad: {UnitId}", 0, 0, 0, OnClicked).Object;
     }
 
     public void Hide()
