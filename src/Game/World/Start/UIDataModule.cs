@@ -31,6 +31,16 @@ public sealed class UIDataModule : AbstractModule
     {
         InitUIPath();
         RegisterAllPanel();
+        if (AppConfig.S.appMode == APP_MODE.DebugMode)
+            RegisterFriends();
+    }
+
+    /// <summary>They are invented, so players never meet them.</summary>
+    static void RegisterFriends()
+    {
+        SDKUI[] panels = [SDKUI.FBTestPanel, SDKUI.FBLoginPanel, SDKUI.FBLogoutPanel, SDKUI.FBPlayerInfoPanel, SDKUI.FBRankPanel];
+        foreach (var panel in panels)
+            UIDataTable.AddPanelData(panel, null, panel.ToString());
     }
 
     static void RegisterAllPanel()
