@@ -15,6 +15,7 @@ public class AdTests : PanelTest
 
     static AdTests()
     {
+        Assets.Register("Config/SDKConfig", static () => new SDKConfig());
         Assets.Register("AdDisplayer", () =>
         {
             var panel = Surface("AdDisplayer");
@@ -27,7 +28,8 @@ public class AdTests : PanelTest
             var panel = Surface("AdCard");
             var card = panel.Add<AdCard>();
             (card.m_BtnCard, card.m_BtnLeave, card.m_BtnTake) = (Part<Button>(panel), Part<Button>(panel), Part<Button>(panel));
-            (card.m_TxtWords, card.m_TxtWait, card.m_ImgFill, card.m_ImgKind) = (Part<Label>(panel), Part<Label>(panel), Part<Image>(panel), Part<Image>(panel));
+            (card.m_TxtWords, card.m_TxtWait) = (Part<Label>(panel), Part<Label>(panel));
+            (card.m_ImgFill, card.m_ImgKind) = (Part<Image>(panel), Part<Image>(panel));
             return panel;
         });
     }
@@ -40,7 +42,8 @@ public class AdTests : PanelTest
         return panel;
     }
 
-    static T Part<T>(SceneObject panel) where T : SceneComponent, new() => new SceneObject(typeof(T).Name, new RectTransform(100, 100), panel).Add<T>();
+    static T Part<T>(SceneObject panel) where T : SceneComponent, new() =>
+        new SceneObject(typeof(T).Name, new RectTransform(100, 100), panel).Add<T>();
 
     /// <summary>All units serve the interface "Ads", which is shown in one spot.</summary>
     /// <param name="spot">On, pays when off, interval, own clock, longest wait.</param>
@@ -49,9 +52,11 @@ public class AdTests : PanelTest
         UIDataTable.AddPanelData(SDKUI.AdDisplayer, typeof(AdDisplayer), "AdDisplayer", singleton: false, cacheCount: 1);
         UIDataTable.AddPanelData(SDKUI.AdCard, typeof(AdCard), "AdCard");
         AppConfig.S.appMode = APP_MODE.DebugMode;
-        TDAdConfigTable.RefreshDataList([.. units.Select(unit => new AdsUnitConfig(unit.Id, unit.Type, "Ads", unit.Network, unit.Ecpm, unit.Id, ""))]);
+        TDAdConfigTable.RefreshDataList([.. units.Select(static unit =>
+            new AdsUnitConfig(unit.Id, unit.Type, "Ads", unit.Network, unit.Ecpm, unit.Id, ""))]);
         const string names = "Id AdInterface0 IsEnable RewardWhenDisable TimeInterval TimeIntervalGroup MaxWaitTime";
-        TDAdPlacementTable.Parse(Encoding.UTF8.GetBytes($"{names}\nstring string bool bool int int int\n{names}\nspot Ads {spot}\n".Replace(' ', '\t')));
+        var table = $"{names}\nstring string bool bool int int int\n{names}\nspot Ads {spot}\n";
+        TDAdPlacementTable.Parse(Encoding.UTF8.GetBytes(table.Replace(' ', '\t')));
         AdsMgr.S.Init();
         AdsMgr.S.InitAllAdData();
         AdsMgr.S.PreloadAllAd();
@@ -64,7 +69,8 @@ public class AdTests : PanelTest
     static AdCard? Card => (AdCard?)Panels.FindPanel(SDKUI.AdCard);
 
     void Request(bool force = false) => AdDisplayer.Builder().SetPlacementID("spot").SetRewardID("gems").SetForceShow(force)
-        .SetOnAdShowResultCallback((isShown, isRewarded, isClicked, id) => heard.Add($"{isShown} {isRewarded} {isClicked} {id}")).Show("tag");
+        .SetOnAdShowResultCallback((isShown, isRewarded, isClicked, id) =>
+            heard.Add($"{isShown} {isRewarded} {isClicked} {id}")).Show("tag");
 
     string Heard()
     {
@@ -152,8 +158,8 @@ public class AdTests : PanelTest
     [Fact]
     public void Each_network_loads_one_ad_at_a_time_down_to_its_best_and_the_best_of_all_is_shown()
     {
-        Start(Plain, (AdType.RewardedVideo, "max", 30, "third"), (AdType.RewardedVideo, "pellumo", 40, "second;load=4"), (AdType.RewardedVideo, "max", 50, "first"),
-            (AdType.RewardedVideo, "pellumo", 20, "last"));
+        Start(Plain, (AdType.RewardedVideo, "max", 30, "third"), (AdType.RewardedVideo, "pellumo", 40, "second;load=4"),
+            (AdType.RewardedVideo, "max", 50, "first"), (AdType.RewardedVideo, "pellumo", 20, "last"));
         Play(2.9);
         Assert.Equal([AdState.NONE, AdState.NONE, AdState.NONE, AdState.NONE], States);
         Play(0.3);
@@ -227,7 +233,8 @@ public class AdTests : PanelTest
         Assert.Equal([AdState.Loaded], States);
     }
 
-    void Ask(string inter, string placement) => CustomExtensions.PlayAd("tag", clicked => heard.Add("done " + clicked), () => heard.Add("failed"), inter, placement);
+    void Ask(string inter, string placement) =>
+        CustomExtensions.PlayAd("tag", clicked => heard.Add("done " + clicked), () => heard.Add("failed"), inter, placement);
 
     [Fact]
     public void The_game_hears_only_of_earned_rewards()

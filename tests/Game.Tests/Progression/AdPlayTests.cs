@@ -43,6 +43,22 @@ public class AdPlayTests : YardTest
         Assert.Single(played);
     }
 
+    /// <summary>A second one is always kept ready.</summary>
+    [Fact]
+    public void Three_ads_in_a_row_come_almost_without_a_pause()
+    {
+        foreach (var pause in (double[])[0, 0.3, 6])
+        {
+            Play(pause);
+            Assert.True(AdsPlayMgr.S.IsRewardReady());
+            Watch();
+            Play(1);
+            Card.m_BtnLeave.Clicked.Tell();
+        }
+        Play(1);
+        Assert.Equal(["nothing", "nothing", "nothing"], heard);
+    }
+
     [Fact]
     public void A_ticket_takes_the_place_of_an_ad()
     {

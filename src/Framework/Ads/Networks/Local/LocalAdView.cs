@@ -18,7 +18,10 @@ public readonly record struct LocalAdPlace(Vector2 Anchor, int X = 0, int Y = 0)
     }, offset.x, offset.y);
 }
 
-/// <summary>A unit whose ad lies over a part of the game: a plain sign, as large as the ad would be. It is seen once it is both loaded and shown.</summary>
+/// <summary>
+/// A unit whose ad lies over a part of the game: a plain sign, as large as the ad would be. It is seen once it is both loaded
+/// and shown.
+/// </summary>
 public class LocalAdView(string unitId, int adType) : LocalAdUnit(unitId, adType)
 {
     SceneObject? sign;
