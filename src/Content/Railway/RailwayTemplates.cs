@@ -18,8 +18,7 @@ static class RailwayTemplates
     /// <summary>What a character stands for, and the number of that kind.</summary>
     static readonly Dictionary<char, (string Kind, int Number)> kinds = new() { ['c'] = ("Coin", 1), ['g'] = ("Gem", 2), ['t'] = ("AdTicket", 3), ['o'] = ("Ore", 6), ['l'] = ("LuckyCoin", 7) };
 
-    static readonly Lazy<Stage[]> stages = new(() =>
-        JsonSerializer.Deserialize<Stage[]>(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", "railway.json")), new JsonSerializerOptions { PropertyNameCaseInsensitive = true })!);
+    static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"));
     static readonly ConcurrentDictionary<RailroadType, Mesh> pieces = [];
 
     [Asset]

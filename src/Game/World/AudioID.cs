@@ -40,4 +40,15 @@ public static class AudioID
 
     /// <summary>A guide has something new to say.</summary>
     public const string AUDIO_HINT = "audio_hint";
+
+    // Underground
+    public const string BGM_DIG = "bgm_dig";
+    /// <summary>The saw, and the air that the cleaner draws, as long as they run.</summary>
+    public const string AUDIO_DIG_SAW = "audio_dig_saw", AUDIO_DIG_AIR = "audio_dig_air";
+    public const string AUDIO_DIG_CRUNCH = "audio_dig_crunch";
+    /// <summary>The cleaner has swallowed a stone.</summary>
+    public const string AUDIO_DIG_PICK = "audio_dig_pick";
+    public const string AUDIO_DIG_CRYSTAL = "audio_dig_crystal", AUDIO_DIG_VEIN = "audio_dig_vein";
+    /// <summary>A gate opens, or does not.</summary>
+    public const string AUDIO_DIG_GATE = "audio_dig_gate", AUDIO_DIG_LOCKED = "audio_dig_locked";
 }

@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
 {
     const float CurtainSeconds = 1;
-    const int BattleMusic = 3;
+    const int BattleMusic = 4;
 
     BattleGameHandler? m_GameHandler;
 
