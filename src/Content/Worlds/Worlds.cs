@@ -57,7 +57,7 @@ public static class Worlds
         var world = WorldFile.Of(map);
         var (root, rules) = (new SceneObject(Names[map]) { Tag = "World" }, new Rules());
         Landscape.Make(world, root);
-        root.Add<LocalLight>().Light = world.Land.Daylight;
+        DayTime.Put(root, world.Land.Daylight);
         Put(world, null, root, rules);
         foreach (var (i, place) in world.CustomerRoots.Index())
             new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);

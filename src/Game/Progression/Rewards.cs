@@ -33,6 +33,18 @@ static class Rewards
             WorldInfoMgr.data.furnitureTownData.AddReviewExp(reward.amount * times);
     }
 
+    /// <summary>It is his already, but its counter shows it only after so many seconds. Cheap enough for what comes by the dozen: it is saved with the next save.</summary>
+    public static void PayLater(long amount, ItemTypeEnum type, float seconds, string source)
+    {
+        var reward = new OwedReward { amount = amount, type = type };
+        Owed.Add(reward);
+        Tweens.Call(seconds, () =>
+        {
+            if (Owed.Remove(reward))
+                PackMgr.S.AddPlayerItem(amount, type, source);
+        });
+    }
+
     /// <summary>What a world, or the last run of the game, did not get round to.</summary>
     public static void PayLeftovers()
     {

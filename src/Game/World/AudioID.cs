@@ -38,6 +38,10 @@ public static class AudioID
     public const string AUDIO_WIN = "audio_win";
     public const string AUDIO_FAIL = "audio_fail";
 
+    /// <summary>The little train puffs and clatters.</summary>
+    public const string AUDIO_TRAIN = "audio_train";
+    /// <summary>A saw bites into something beside the track; at last that breaks.</summary>
+    public const string AUDIO_BUMP = "audio_bump", AUDIO_BREAK = "audio_break";
     /// <summary>A guide has something new to say.</summary>
     public const string AUDIO_HINT = "audio_hint";
 

@@ -166,11 +166,11 @@ public partial class GamingPanel
     }
 
     /// <summary>By the button, or from the station.</summary>
-    public static void GoToRailway() => ComingSoon.Enter(UIID.RailwayMainPanel, static () =>
+    public static void GoToRailway()
     {
-        if (RailwayInfoMgr.data.unlocked && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
+        if (RailwayInfoMgr.data.unlocked && !GameCamMgr.S.m_IsCamMove)
             RailwayMgr.S.Move2Railway();
-    });
+    }
 
     static void OnClickBusiness()
     {
