@@ -12,6 +12,9 @@ public class BattleEquipChangeInfo : SceneComponent
     [Authored] public SceneObject[] m_TagStr = null!, m_TagSta = null!, m_TagDex = null!;
     [Authored] public Label m_TxtExtraName1 = null!, m_TxtExtraDes1 = null!, m_TxtExtra1 = null!;
     [Authored] public Label m_TxtExtraName2 = null!, m_TxtExtraDes2 = null!, m_TxtExtra2 = null!, m_TxtLvl = null!;
+
+    /// <summary>What the strengths are good for: in place of gifts.</summary>
+    [Authored] public SceneObject m_ObjHelp = null!;
     [Authored] public Image m_ImgIcon = null!, m_ImgIconFrame = null!;
 
     readonly LatePicture m_Frame = new(), m_Icon = new();
@@ -53,6 +56,7 @@ public class BattleEquipChangeInfo : SceneComponent
             6 => [recovery, boost],
             _ => [],
         };
+        m_ObjHelp.SetActive(gifts.Length == 0);
         ShowGift(0, m_TxtExtraName1, m_TxtExtraDes1, m_TxtExtra1);
         ShowGift(1, m_TxtExtraName2, m_TxtExtraDes2, m_TxtExtra2);
 
