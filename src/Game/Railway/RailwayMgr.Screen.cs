@@ -74,7 +74,11 @@ public sealed partial class RailwayMgr
         GameCamMgr.S.SetBrainPhysicsUpdate(true);
         m_TrsAim.Object.Destroy();
         SetSteam();
-        OpenCurtainSoon(0, () => JoystickMgr.S.ActiveJoystick(Stick));
+        OpenCurtainSoon(0, () =>
+        {
+            JoystickMgr.S.ActiveJoystick(Stick);
+            BonusMgr.S.OfferLateSignIn();
+        });
     }
 
     void Aim()

@@ -30,7 +30,7 @@ public sealed partial class BonusMgr
     {
         if (!GuideModule.GuideIsFinish() || !Signs.CanSign())
             return;
-        isSignInDue = FarmMgr.S is not { gameMode: RavazeRoveZide.Normal, isSwitching: false };
+        isSignInDue = FarmMgr.S is not { gameMode: RavazeRoveZide.Normal, isSwitching: false } || RailwayMgr.S.isInRailwayScene;
         if (!isSignInDue)
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
