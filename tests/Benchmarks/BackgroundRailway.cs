@@ -39,7 +39,8 @@ static class BackgroundRailway
             RailwayMgr.S.PreloadRaiwayItem();
             Play(600);
             var with = MeasureFrames(window);
-            Console.WriteLine($"the railway in the background: logic {with.Logic - without.Logic:F3} ms, drawing {with.Drawing - without.Drawing:F3} ms, {with.Bytes - without.Bytes} bytes a frame");
+            Console.WriteLine($"the railway in the background: logic {with.Logic - without.Logic:F3} ms, "
+                + $"drawing {with.Drawing - without.Drawing:F3} ms, {with.Bytes - without.Bytes} bytes a frame");
         }
     }
 
@@ -51,7 +52,8 @@ static class BackgroundRailway
             GameLoop.Frame();
             drawing += window.Milliseconds;
         }
-        return ((ThreadTime.Milliseconds - start - drawing) / Frames, drawing / Frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames);
+        var logic = ThreadTime.Milliseconds - start - drawing;
+        return (logic / Frames, drawing / Frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames);
     }
 
     static void Play(int frames)
