@@ -63,6 +63,7 @@ public static class RailwayLand
         ground.Lay(land);
         ground.Dispose();
         PutMines(land);
+        land.Add<LocalLight>().Light = Land.Daylight;
         return land;
     }
 

@@ -22,8 +22,7 @@ static class RailwayTemplates
     /// <summary>All that a thing beside the track can hold.</summary>
     public static IEnumerable<int> Types => kinds.Values.Select(static kind => kind.Number);
 
-    static readonly Lazy<Stage[]> stages = new(() =>
-        JsonSerializer.Deserialize<Stage[]>(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", "railway.json")), new JsonSerializerOptions { PropertyNameCaseInsensitive = true })!);
+    static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"));
     static readonly ConcurrentDictionary<RailroadType, Mesh> pieces = [];
 
     [Asset]

@@ -50,5 +50,11 @@ public static class FirstScene
 
     /// <summary>Holds the worlds. Each brings its own light and water.</summary>
     [Asset("World")]
-    static SceneObject World() => new("Worlds");
+    static SceneObject World()
+    {
+        var scene = new SceneObject("Worlds");
+        DrawingSettings.PutVolume(scene);
+        scene.Add<EffectParade>();
+        return scene;
+    }
 }

@@ -34,7 +34,15 @@ public sealed class I18Mgr : TSingleton<I18Mgr>
     public void CheckLanguageEnvironment()
     {
         var chosen = Preferences.GetInt(LAN_KEY, -1);
-        language = chosen >= 0 ? (Language)chosen : LanguageOf(App.Device.Language);
+        Use(chosen >= 0 ? (Language)chosen : LanguageOf(App.Device.Language));
+    }
+
+    /// <summary>For who speaks before the preferences can be read.</summary>
+    public void UseLanguageOf(string code) => Use(LanguageOf(code));
+
+    void Use(Language wanted)
+    {
+        language = wanted;
         if ((int)language >= prefixes.Length || LocalizationConfig.availableLanguages?.Contains(language) == false || !CanBeRead(language))
             language = Language.English;
         SetLang(prefixes[(int)language]);

@@ -197,6 +197,7 @@ public class BuildingLockComponent : BuildingComponent
         {
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UNLOCK);
             m_Data.UpdateLockState(1);
+            Rewards.Keep();
             EventSystem.S.Send(EventID.OnBuildingUnlock, ownerId);
             m_Trigger?.Object.Destroy();
             m_ObjItemRoot?.Destroy();

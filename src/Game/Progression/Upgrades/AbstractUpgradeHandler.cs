@@ -53,6 +53,7 @@ public abstract class AbstractUpgradeHandler
         if (isFree && isCommonCDFree && GetUpgradeCostType() == (int)ItemTypeEnum.Coin)
             BonusMgr.S.TrySetOverLimitBonusLock();
         DoUpgradeWork();
+        Rewards.Keep();
     }
 
     /// <summary>Whether the player can pay for the next level. Ask first whether there is one.</summary>

@@ -51,7 +51,7 @@ public partial class GamingPanel
         m_BtnBusiness.Clicked.Add(OnClickBusiness);
         m_BtnRailway.Clicked.Add(GoToRailway);
         m_BtnBattle?.Clicked.Add(static () => ComingSoon.Enter(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
-        m_BtnDig.Clicked.Add(static () => ComingSoon.Enter(UIID.DigGamingPanel, FarmMgr.S.LoadLittleGame));
+        m_BtnDig.Clicked.Add(OnClickDig);
         m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
         m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
         m_BtnBackNormal.Clicked.Add(OnClickBack);
@@ -106,7 +106,7 @@ public partial class GamingPanel
         Show(m_BtnRailway, IsOpen(FunctionType.Railway));
         var hasBattle = IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown));
         Show(m_BtnBattle, hasBattle);
-        Show(m_BtnDig, hasBattle);
+        Show(m_BtnDig, IsNormal && WorldInfoMgr.data.mapData.GetMapStarLevel(0) >= DigDefine.STAR_LEVEL);
         foreach (var button in (Button[])[m_BtnFurnitureTown, m_BtnAgreement, m_BtnBackNormal])
             Show(button, m_GameMode == RavazeRoveZide.Furniture);
     }
@@ -157,6 +157,12 @@ public partial class GamingPanel
     {
         if (!GameCamMgr.S.m_IsCamMove)
             HometownMgr.S.MoveToHometown();
+    }
+
+    static void OnClickDig()
+    {
+        if (!GameCamMgr.S.m_IsCamMove)
+            FarmMgr.S.LoadLittleGame();
     }
 
     /// <summary>By the button, or from the station.</summary>

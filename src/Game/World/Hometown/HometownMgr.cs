@@ -46,6 +46,7 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     {
         if (Data.buildData.GetData(index).unlockState != 0 || m_DictBuildings.GetValueOrDefault(index) is not { } building || !building.Unlock())
             return;
+        Rewards.Keep();
         EventSystem.S.Send(EventID.OnHometownBuildingUnlock, index);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         GameReports.Send(Define.EVENT_HT_UNLOCK, ("p_id", index));
@@ -58,6 +59,7 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
         if (building.GetConf() is not { } conf || building.TakeProduction() is not (> 0 and var amount))
             return;
         PackMgr.S.AddPlayerItem(amount, conf.rewardType);
+        Rewards.Keep();
         Fly(id, conf.rewardType);
         EventSystem.S.Send(EventID.OnHometownBuildingTakeReward, id);
         if (isSingle)

@@ -83,6 +83,8 @@ public class TaskPanelTests : OfferTest
     [Fact]
     public void Whoever_has_done_three_tasks_is_asked_once_whether_he_likes_the_game()
     {
+        // Where a shop wants to know.
+        AppConfig.S.appMode = APP_MODE.DebugMode;
         for (var i = 0; i < 2; i++)
         {
             var panel = Open<TaskPanel>(UIID.TaskPanel);

@@ -12,8 +12,10 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     /// <summary>The building's.</summary>
     public int id;
     /// <summary>The level of saves that knew only one map.</summary>
+    [Reach(0, MaxLevel)]
     public int lvl;
     /// <summary>By map id.</summary>
+    [Reach(0, MaxLevel)]
     public List<int> lvInMap = [];
 
     static int CurrentMap => WorldInfoMgr.data.mapData.curMapIndex;
