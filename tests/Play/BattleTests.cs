@@ -133,7 +133,8 @@ public class BattleTests : PlayedGame
     static void SetFirstStage(int ground, int tree, int strength, int stamina, int speed)
     {
         const string Head = "Id\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex";
-        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
+        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes(
+            $"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
     }
 
     [Fact]
