@@ -10,5 +10,6 @@ public static class GameContent
     {
         Assets.Register(typeof(GameContent).Assembly);
         Engine.Label.Pictures = NamedPictures.InText;
+        DrawingSettings.Apply();
     }
 }

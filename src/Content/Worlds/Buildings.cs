@@ -24,6 +24,8 @@ static class Buildings
         {
             Furnish(building, layout, working, rules);
             PutProps(layout, world.Land, working);
+            // Doors, counters and mats lie on this side of every building.
+            Lamps.Put(working, new(2.2f, 0, 0), 4.5f);
         }
         if (building.Fields.ContainsKey("m_UnlockNeeds"))
             PutPlot(building, world.Land, new SceneObject(ForSale, null, root));

@@ -21,9 +21,12 @@ public static class FirstScene
     }
 
     /// <summary>From the next frame on, the game runs.</summary>
-    public static void Open()
+    /// <param name="isDebug">With the keys and panels that help while the game is made.</param>
+    public static void Open(bool isDebug = false)
     {
         GameContent.Register();
+        if (isDebug)
+            AppConfig.S.appMode = APP_MODE.DebugMode;
         new SceneObject("AppLoader").Add<AppLoader>();
         if (Assets.IsImmediate)
             return;
@@ -47,5 +50,11 @@ public static class FirstScene
 
     /// <summary>Holds the worlds. Each brings its own light and water.</summary>
     [Asset("World")]
-    static SceneObject World() => new("Worlds");
+    static SceneObject World()
+    {
+        var scene = new SceneObject("Worlds");
+        DrawingSettings.PutVolume(scene);
+        scene.Add<EffectParade>();
+        return scene;
+    }
 }

@@ -16,6 +16,7 @@ sealed class Landscape
     readonly Stage stage = new("Landscape");
     /// <summary>What does not grow together with the rest: obstacles and people.</summary>
     readonly List<SceneObject> objects = [];
+    readonly List<SceneObject> lamps = [];
     /// <summary>Where the world file has put something.</summary>
     readonly List<Vector2> things = [];
 
@@ -50,7 +51,7 @@ sealed class Landscape
     {
         var scenery = stage.Finish();
         scenery.Transform.SetParent(root.Transform, keepPlace: false);
-        foreach (var thing in objects)
+        foreach (var thing in objects.Concat(lamps))
             thing.Transform.SetParent(scenery.Transform, keepPlace: false);
         PutEdges(scenery);
         var land = root.Add<WorldGround>();
@@ -106,6 +107,8 @@ sealed class Landscape
         var place = Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z);
         stage.Add(Scenery.Get(name, world.Land), place);
         things.Add(new(x, z));
+        if (name == "StreetLamp")
+            lamps.Add(Lamps.Make(new(x, 0, z), 5));
         if (WorldFile.Covers(Inside, new(x, 0, z), 2) && Scenery.Obstacle(name, world.Land, place) is { } obstacle)
             objects.Add(obstacle);
     }

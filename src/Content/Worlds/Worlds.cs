@@ -57,7 +57,7 @@ public static class Worlds
         var world = WorldFile.Of(map);
         var (root, rules) = (new SceneObject(Names[map]) { Tag = "World" }, new Rules());
         Landscape.Make(world, root);
-        root.Add<LocalLight>().Light = world.Land.Daylight;
+        DayTime.Put(root, world.Land.Daylight);
         Put(world, null, root, rules);
         foreach (var (i, place) in world.CustomerRoots.Index())
             new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
@@ -98,6 +98,18 @@ public static class Worlds
     static void Put(WorldFile world, string? part, SceneObject root, Rules rules)
     {
         foreach (var building in world.Buildings.Where(building => PartOf(building.Id, building.Kind) == part))
-            Buildings.Make(world, building, root, rules);
+        {
+            var before = root.Transform.ChildCount;
+            try
+            {
+                Buildings.Make(world, building, root, rules);
+            }
+            catch (Exception exception)
+            {
+                EngineLog.Error($"{world.PlaceOf(building)}: the building is left out, {exception.Message}");
+                while (root.Transform.ChildCount > before)
+                    root.Transform.GetChild(before).SetParent(null);
+            }
+        }
     }
 }

@@ -7,7 +7,7 @@ namespace Quillmar.Engine.Desktop;
 /// What a camera's picture is drawn on. Models are drawn with several samples a pixel; what passes want to read lies in
 /// textures beside them, as of the last <see cref="Resolve"/>. Their first row is the lowest.
 /// </summary>
-public sealed unsafe class Film(GL gl) : IDisposable
+public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
 {
     const int ColorPart = 0, NormalPart = 1, DepthPart = 2;
     static readonly InternalFormat[] formats = [InternalFormat.Rgba8, InternalFormat.Rgba8, InternalFormat.DepthComponent24];
@@ -25,6 +25,8 @@ public sealed unsafe class Film(GL gl) : IDisposable
     public bool IsFlat { get; private set; }
 
     public uint Color => Texture(ColorPart);
+    uint IDrawn.Texture => Color;
+    void IDrawn.Bind() => Bind();
     /// <summary>Facings in the world, from 0 to 1 on each axis.</summary>
     public uint Normals => Texture(NormalPart);
     public uint Depth => Texture(DepthPart);
@@ -77,11 +79,11 @@ public sealed unsafe class Film(GL gl) : IDisposable
     internal void Begin() => IsFlat = false;
 
     /// <summary>From now on its pixels have one sample.</summary>
-    internal void Flatten()
+    internal void Flatten(bool withDepth = false)
     {
         if (IsFlat)
             return;
-        Resolve();
+        Resolve(depth: withDepth);
         if (flat == 0)
         {
             flat = gl.GenFramebuffer();

@@ -31,6 +31,9 @@ abstract class Group(Likeness likeness, ModelBuffer model)
 
     public abstract void Collect(in Sight sight, Placements places);
 
+    /// <summary>Any of its members does.</summary>
+    public abstract bool StandsOn(uint layers);
+
     protected byte Look(in Sight sight, uint layer, Vector4 ball)
     {
         if ((layer & sight.Layers) == 0)
@@ -120,6 +123,14 @@ sealed class ModelGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
         layers[index] = layer;
     }
 
+    public override bool StandsOn(uint layers)
+    {
+        for (var i = 0; i < Members; i++)
+            if ((this.layers[i] & layers) != 0)
+                return true;
+        return false;
+    }
+
     public override void Collect(in Sight sight, Placements stream)
     {
         for (var i = 0; i < Members; i++)
@@ -152,6 +163,8 @@ sealed class FigureGroup : Group
         Figures.Remove(figure);
         Members--;
     }
+
+    public override bool StandsOn(uint layers) => Figures.Exists(figure => (figure.Layer & layers) != 0);
 
     public override void Collect(in Sight sight, Placements stream)
     {
@@ -200,6 +213,8 @@ sealed class SwarmGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
         Swarms.Remove(swarm);
         Members--;
     }
+
+    public override bool StandsOn(uint layers) => Swarms.Exists(swarm => (swarm.Renderer.LayerBit & layers) != 0);
 
     public override void Collect(in Sight sight, Placements stream)
     {

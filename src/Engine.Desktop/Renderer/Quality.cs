@@ -7,12 +7,13 @@ namespace Quillmar.Engine.Desktop;
 /// <param name="ShadowSize">The shadow map's edge, in texels.</param>
 /// <param name="Scale">Pixels drawn for each pixel of the window, along one edge.</param>
 /// <param name="MostPixels">A larger window is drawn more coarsely, and stretched.</param>
-public sealed record Quality(int Samples, int ShadowSize, float Scale = 1, int MostPixels = int.MaxValue)
+/// <param name="HasFeatures">Soft shade, lamps and whatever else is drawn besides the world itself.</param>
+public sealed record Quality(int Samples, int ShadowSize, float Scale = 1, int MostPixels = int.MaxValue, bool HasFeatures = true)
 {
     public static readonly Quality Full = new(4, 2048);
 
     /// <summary>For computers that draw with their processor.</summary>
-    public static readonly Quality Software = new(1, 1024, MostPixels: 1_100_000);
+    public static readonly Quality Software = new(1, 1024, MostPixels: 1_100_000, HasFeatures: false);
 
     static readonly string[] softwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
 

@@ -28,6 +28,12 @@ public abstract class RenderPass(PassPoint point) : IDisposable
 {
     public PassPoint Point { get; set; } = point;
 
+    /// <summary>It threw, and is left out from then on.</summary>
+    public bool HasFailed { get; internal set; }
+
+    /// <summary>Without it there is no picture: it is tried again in each frame.</summary>
+    internal virtual bool IsNeeded => false;
+
     /// <summary>Before the first pass of this camera is drawn.</summary>
     public virtual void Begin(View view) { }
 

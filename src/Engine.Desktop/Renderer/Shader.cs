@@ -8,7 +8,7 @@ namespace Quillmar.Engine.Desktop;
 public sealed unsafe class Shader : IDisposable
 {
     /// <summary>Fixed places of the textures that all shaders share; those of materials come after them.</summary>
-    public const int ShadowUnit = 0, BonesUnit = 1, FirstFreeUnit = 2;
+    public const int ShadowUnit = 0, BonesUnit = 1, LightsUnit = 2, FirstFreeUnit = 3;
 
     readonly GL gl;
     readonly uint program;
@@ -32,6 +32,7 @@ public sealed unsafe class Shader : IDisposable
         Use();
         Set("shadow", ShadowUnit);
         Set("bones", BonesUnit);
+        Set("lightMap", LightsUnit);
         BoneRange = Place("boneRange");
     }
 

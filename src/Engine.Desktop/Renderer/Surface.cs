@@ -8,6 +8,9 @@ public sealed record Surface(string Name, string Vertex, string Fragment)
 
     public bool HasTwoSides { get; init; }
 
+    /// <summary>Only the pass that asks for this tag draws it; none: it belongs to the picture itself.</summary>
+    public string Tag { get; init; } = "";
+
     /// <summary>Among solid ones, higher ones come later: what covers much of the picture should find it covered already.</summary>
     public int Order { get; init; }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Game.Core.Rendering;
 
 namespace Quillmar.Engine.Desktop;
 
@@ -18,6 +19,7 @@ public static class Surfaces
             vec3 skyColor; float haze;
             vec3 bounceColor; float nearPlane;
             vec3 hazeColor; float farPlane;
+            vec4 lights; float reflection;
         };
 
         """;
@@ -25,6 +27,7 @@ public static class Surfaces
     /// <summary>Offers "lit" for linear colours, and "develop" to bring light into the picture.</summary>
     public const string Light = World + """
         uniform sampler2DShadow shadow;
+        uniform sampler2D lightMap;
 
         float sunlight(vec3 place, vec3 normal)
         {
@@ -61,8 +64,10 @@ public static class Surfaces
             vec3 result = color * (ambient * mix(vec3(0.80, 0.88, 1.06), vec3(1), min(direct * 1.6, 1.0)) + sunColor * direct) + skyColor * 0.035 * (1.0 - direct);
             // The sky glances off upper edges, which lifts things off the ground behind them. The ground itself has none.
             float edge = 1.0 - max(dot(normal, toEye) / away, 0.0);
-            if (gloss >= 0.0) result += skyColor * (0.10 + 0.25 * color) * (0.3 + 0.7 * direct) * max(normal.y + 0.3, 0.0) * edge * edge * edge;
+            if (gloss >= 0.0) result += skyColor * reflection * (0.10 + 0.25 * color) * (0.3 + 0.7 * direct) * max(normal.y + 0.3, 0.0) * edge * edge * edge;
             if (gloss > 0.0) result += sunColor * gloss * direct * pow(max(dot(normal, normalize(toEye / away + sun)), 0.0), 40.0);
+            // Lamps stand low: what is high, or faces down, gets less of them.
+            if (lights.z > 0.0) result += color * texture(lightMap, (place.xz + lights.xy) / lights.z).rgb * clamp(1.3 - place.y * 0.3, 0.0, 1.0) * (0.55 + 0.45 * normal.y);
             return develop(mix(result, hazeColor, haze * clamp((away / reach - 38.0) * 0.005, 0.0, 0.12)));
         }
 
@@ -314,6 +319,8 @@ public static class Surfaces
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
         Add(EarthSurface.Surface);
         Add(EarthSurface.Crumb);
+        Add(VirtualLightPass.Surface);
+        Add(AfterImageEffectPass.Surface);
     }
 
     public static IReadOnlyCollection<Surface> All => all.Values;

@@ -33,12 +33,15 @@ public sealed class View
     /// <summary>To be set by passes before they are drawn: solid surfaces also write their facing.</summary>
     public bool NeedsNormals { get; set; }
 
+    /// <summary>Likewise: the depth can still be read once the picture has one sample a pixel.</summary>
+    public bool NeedsDepth { get; set; }
+
     internal ReadOnlySpan<Placement> Placements => placements.All;
 
     /// <summary>For this camera and this frame only.</summary>
     public void Add(RenderPass pass)
     {
-        if (pass.Point >= PassPoint.BeforePostProcessing && !Settings.HasPostProcessing)
+        if (pass.HasFailed || pass.Point >= PassPoint.BeforePostProcessing && !Settings.HasPostProcessing)
             return;
         // Few passes, nearly in order: each slips past those that must come later.
         var at = passes.Count;
@@ -49,7 +52,7 @@ public sealed class View
 
     internal void Begin(Camera camera, Film film, int shadowSize)
     {
-        (Camera, Film, NeedsNormals) = (camera, film, false);
+        (Camera, Film, NeedsNormals, NeedsDepth) = (camera, film, false, false);
         passes.Clear();
         placements.Clear();
         inputs = WorldInputs.Of(camera, shadowSize, out sight);
@@ -62,20 +65,48 @@ public sealed class View
     {
         // Passes may add further ones meanwhile.
         for (var i = 0; i < passes.Count; i++)
-            passes[i].Begin(this);
+            Try(passes[i], static (pass, view) => pass.Begin(view));
     }
 
     internal void Run()
     {
         foreach (var pass in passes)
         {
+            if (pass.HasFailed)
+                continue;
             if (pass.Point >= PassPoint.BeforePostProcessing)
-                Film.Flatten();
+                Film.Flatten(NeedsDepth);
             Bind();
-            pass.Draw(this);
+            Try(pass, static (pass, view) => pass.Draw(view));
         }
         foreach (var pass in passes)
-            pass.End(this);
+            Try(pass, static (pass, view) => pass.End(view));
+    }
+
+    /// <summary>What goes wrong in a pass must not take the rest of the picture along.</summary>
+    void Try(RenderPass pass, Action<RenderPass, View> step)
+    {
+        try
+        {
+            step(pass, this);
+        }
+        catch (Exception exception)
+        {
+            pass.HasFailed = !pass.IsNeeded;
+            EngineLog.Exception(exception, pass.IsNeeded ? null : $"{pass.GetType().Name} is switched off");
+            Restore();
+        }
+    }
+
+    /// <summary>As every pass expects it, whatever the last one has left.</summary>
+    internal void Restore()
+    {
+        GL.Disable(EnableCap.Blend);
+        GL.Disable(EnableCap.ScissorTest);
+        GL.Disable(EnableCap.PolygonOffsetFill);
+        GL.DepthMask(true);
+        GL.ColorMask(true, true, true, true);
+        GL.DepthFunc(DepthFunction.Lequal);
     }
 
     /// <summary>Back to the camera's own film, after drawing elsewhere.</summary>
@@ -90,10 +121,13 @@ public sealed class View
     /// <summary>Draws the models that the camera sees.</summary>
     /// <param name="instead">In place of their own surfaces; made with <see cref="Surfaces.ModelVertex"/> or the like.</param>
     /// <param name="renderingLayers">Only those that share a bit with it.</param>
-    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue, bool transparent = false)
+    /// <param name="tag">Those that are no part of the picture itself, but only of this pass.</param>
+    /// <param name="layers">Models of which none stands on these layers are left out.</param>
+    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue, bool transparent = false, string tag = "", uint layers = uint.MaxValue)
     {
         foreach (var group in Renderer.Stock.Groups)
-            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent && (group.RenderingLayers & renderingLayers) != 0)
+            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent && group.Surface.Tag == tag && (group.RenderingLayers & renderingLayers) != 0
+                && (layers == uint.MaxValue || group.StandsOn(layers)))
                 Renderer.DrawGroup(group, group.Seen, group.Detail, instead);
     }
 

@@ -20,6 +20,11 @@ struct WorldInputs
     public Vector3 SkyColor; public float Haze;
     public Vector3 BounceColor; public float Near;
     public Vector3 HazeColor; public float Far;
+    /// <summary>Where the map of lamps lies, its width (none: there is no map) and how much lamps can be seen.</summary>
+    public Vector4 Lights;
+    public float Reflection;
+    /// <summary>Blocks are read in steps of 16 bytes.</summary>
+    readonly Vector3 rest;
 
     public static WorldInputs Of(Camera camera, int shadowSize, out Sight sight)
     {
@@ -32,7 +37,7 @@ struct WorldInputs
             View = view * clipDepth, SunView = sunView * clipDepth,
             Eye = camera.Eye, Reach = camera.Reach, Near = camera.Near, Far = camera.Far,
             Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor, BounceColor = light.BounceColor, HazeColor = light.HazeColor,
-            Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0, Haze = camera.Settings.HasHaze ? 1 : 0,
+            Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0, Haze = camera.Settings.HasHaze ? 1 : 0, Reflection = light.Reflection,
         };
     }
 

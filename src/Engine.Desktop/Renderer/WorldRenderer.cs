@@ -18,6 +18,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     readonly Dictionary<RenderTarget, Film> films = [];
     readonly Dictionary<Surface, Shader> shaders = [];
     readonly RenderPass[] standard;
+    readonly FeatureRenderers features;
     readonly Shader shadowShader, skyShader, copyShader;
     readonly uint inputs, bones, boneTexture, shadowMap, shadowTarget, corners;
     readonly int mostPlacements, mostSamples;
@@ -58,6 +59,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         foreach (var surface in Surfaces.All)
             ShaderOf(surface);
 
+        (Painter, features) = (new(this), new(this));
         standard =
         [
             new OwnPass(PassPoint.Shadows, DrawShadows), new OwnPass(PassPoint.Opaque, static view => view.DrawModels()),
@@ -67,6 +69,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
 
     sealed class OwnPass(PassPoint point, Action<View> draw) : RenderPass(point)
     {
+        internal override bool IsNeeded => true;
         public override void Draw(View view) => draw(view);
     }
 
@@ -76,6 +79,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     public Textures Textures { get; }
     internal Stock Stock { get; }
     internal Sheets Sheets { get; }
+    public EffectPainter Painter { get; }
 
     /// <summary>Of the last frame.</summary>
     public int DrawCalls { get; private set; }
@@ -162,6 +166,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         view.Begin(camera, film, shadowSize);
         foreach (var pass in standard)
             view.Add(pass);
+        features.Collect(view);
         Collecting?.Invoke(view);
         view.Prepare();
         SendInputs();
@@ -307,7 +312,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             Triangles += triangles;
     }
 
-    Shader ShaderOf(Surface surface)
+    internal Shader ShaderOf(Surface surface)
     {
         if (!shaders.TryGetValue(surface, out var shader))
             shaders[surface] = shader = new(GL, surface.Name, surface.Vertex, surface.Fragment);
@@ -372,6 +377,8 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             shader.Dispose();
         foreach (var pass in standard)
             pass.Dispose();
+        features.Dispose();
+        Painter.Dispose();
         shadowShader.Dispose();
         skyShader.Dispose();
         copyShader.Dispose();

@@ -1,7 +1,9 @@
+using System;
+
 namespace Quillmar.Engine;
 
 /// <summary>The light of a place at an hour. Colours are linear, so they add up as light does.</summary>
-public sealed record Daylight
+public readonly record struct Daylight()
 {
     static Daylight() => Statics.OnReset(() => Current = Noon);
 
@@ -16,6 +18,17 @@ public sealed record Daylight
     /// <summary>Distant things fade into it, and it fills what nothing stands before.</summary>
     public Vector3 HazeColor { get; init; } = new(0.62f, 0.86f, 1.0f);
 
+    /// <summary>How much of the sky shows in surfaces that it meets at a flat angle.</summary>
+    public float Reflection { get; init; } = 1;
+
+    /// <summary>How much lamps can be seen: nothing by day, 1 at night.</summary>
+    public float Dusk => Math.Clamp((DarkestDay - Brightness(SunColor) - Brightness(SkyColor)) / (DarkestDay - DeepNight), 0, 1);
+
+    /// <summary>Of sun and sky together: lamps begin to show below the one, and are at their full strength at the other.</summary>
+    const float DarkestDay = 1.33f, DeepNight = 1.02f;
+
+    static float Brightness(Vector3 color) => Vector3.Dot(color, new(0.2126f, 0.7152f, 0.0722f));
+
     public static readonly Daylight Noon = new();
 
     public static readonly Daylight Morning = new()
@@ -28,9 +41,10 @@ public sealed record Daylight
         Sun = Low(0.55f), SunColor = new(1.30f, 0.66f, 0.32f), SkyColor = new(0.50f, 0.46f, 0.66f), BounceColor = new(0.36f, 0.28f, 0.26f), HazeColor = new(1.0f, 0.66f, 0.52f),
     };
 
+    /// <summary>Blue, yet everything can still be told apart, and roads stay warm.</summary>
     public static readonly Daylight Night = new()
     {
-        SunColor = new(0.30f, 0.42f, 0.78f), SkyColor = new(0.20f, 0.27f, 0.50f), BounceColor = new(0.13f, 0.15f, 0.24f), HazeColor = new(0.12f, 0.18f, 0.40f),
+        SunColor = new(0.62f, 0.56f, 0.66f), SkyColor = new(0.38f, 0.38f, 0.60f), BounceColor = new(0.28f, 0.24f, 0.32f), HazeColor = new(0.24f, 0.30f, 0.52f),
     };
 
     /// <summary>What the world is lit with; may change at any time.</summary>

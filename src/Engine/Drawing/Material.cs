@@ -8,6 +8,7 @@ public sealed class Material(string shader) : IShared
     readonly Dictionary<string, float> numbers = [];
     readonly Dictionary<string, Vector4> vectors = [];
     readonly Dictionary<string, Texture> textures = [];
+    readonly Dictionary<string, Matrix4x4> matrices = [];
 
     /// <summary>The ordinary painted surface of models.</summary>
     public static readonly Material Paint = new("Paint");
@@ -21,6 +22,10 @@ public sealed class Material(string shader) : IShared
     public Dictionary<string, float> Numbers => numbers;
     public Dictionary<string, Vector4> Vectors => vectors;
     public Dictionary<string, Texture> Textures => textures;
+    public Dictionary<string, Matrix4x4> Matrices => matrices;
+
+    /// <summary>Choose among the variants of the shader of a full-screen effect; those that it does not know mean nothing.</summary>
+    public List<string> Keywords { get; } = [];
 
     public Material Set(string name, float value)
     {
@@ -31,6 +36,20 @@ public sealed class Material(string shader) : IShared
     public Material Set(string name, Vector4 value)
     {
         vectors[name] = value;
+        return this;
+    }
+
+    public Material Set(string name, Matrix4x4 value)
+    {
+        matrices[name] = value;
+        return this;
+    }
+
+    public Material SetKeyword(string keyword, bool isOn)
+    {
+        Keywords.Remove(keyword);
+        if (isOn)
+            Keywords.Add(keyword);
         return this;
     }
 
@@ -54,6 +73,9 @@ public sealed class Material(string shader) : IShared
             copy.vectors[name] = value;
         foreach (var (name, value) in textures)
             copy.textures[name] = value;
+        foreach (var (name, value) in matrices)
+            copy.matrices[name] = value;
+        copy.Keywords.AddRange(Keywords);
         return copy;
     }
 }

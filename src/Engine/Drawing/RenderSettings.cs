@@ -8,6 +8,12 @@ public sealed class RenderSettings : IShared
     /// <summary>The view of the world.</summary>
     public static readonly RenderSettings World = new();
 
+    static RenderSettings() => Statics.OnReset(() =>
+    {
+        World.Features.Clear();
+        World.ShowsFeatures = null;
+    });
+
     /// <summary>Models in front of nothing, as in the interface.</summary>
     public static readonly RenderSettings Plain = new() { HasShadows = false, HasHaze = false, HasPostProcessing = false };
 
@@ -17,6 +23,9 @@ public sealed class RenderSettings : IShared
 
     /// <summary>What is drawn besides the world itself, in this order.</summary>
     public List<RenderFeature> Features { get; } = [];
+
+    /// <summary>None: as the computer can bear it.</summary>
+    public bool? ShowsFeatures { get; set; }
 }
 
 /// <summary>The settings of something that adds passes of its own; the window knows how to draw each kind.</summary>

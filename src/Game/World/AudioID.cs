@@ -28,6 +28,20 @@ public static class AudioID
     /// <summary>Money changes hands.</summary>
     public const string AUDIO_COIN = "audio_coin";
     public const string AUDIO_PRIZE = "audio_win1";
+
+    // The lumber battle
+    public const string BGM_BATTLE = "bgm_battle";
+    public const string AUDIO_GIANT_FALL = "audio_giantfall";
+    public const string AUDIO_APPLAUSE = "audio_applause";
+    public const string AUDIO_LOOT = "audio_loot";
+    public const string AUDIO_LEVELUP = "audio_levelup";
+    public const string AUDIO_WIN = "audio_win";
+    public const string AUDIO_FAIL = "audio_fail";
+
+    /// <summary>The little train puffs and clatters.</summary>
+    public const string AUDIO_TRAIN = "audio_train";
+    /// <summary>A saw bites into something beside the track; at last that breaks.</summary>
+    public const string AUDIO_BUMP = "audio_bump", AUDIO_BREAK = "audio_break";
     /// <summary>A guide has something new to say.</summary>
     public const string AUDIO_HINT = "audio_hint";
 

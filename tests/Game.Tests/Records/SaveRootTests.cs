@@ -20,7 +20,7 @@ public class SaveRootTests : RecordsTest
             {"strFirstStartTime":"05/04/2026 00:00:00","passDay":-1,"railroadData":{"lstRailroads":[]},"wagonData":{"lastWagonNodePosId":"","lstWagonInfos":[]},"stageData":{"lastStageName":"","lastExpandNodeId":"","lstItems":[]},"upgradeData":{"lstItems":[]},"mineData":{"lstItems":[]},"unlocked":false,"railwayMapIndex":1,"railwayMapRound":0,"railwayLevel":1,"fuelNum":60.0,"dailyFuelSupplyLeft":5}
             """, TextOf<RailwayData>());
         Assert.Equal("""
-            {"strFirstStartTime":"05/04/2026 00:00:00","dailyRecord":0,"passDay":0,"passWeek":0,"playerExp":0,"playerLvl":1,"battleLvl":1,"chestData":{"chestLevel":1,"chestPiece":0,"chestCount":25,"chestOpenCount":0,"chestUpOverTime":null,"chestSupplyLeft":10},"equipmentData":{"lstEquipments":[]}}
+            {"strFirstStartTime":"05/04/2026 00:00:00","dailyRecord":0,"passDay":0,"passWeek":0,"playerExp":0,"playerLvl":1,"battleLvl":1,"chestData":{"chestLevel":1,"chestPiece":0,"chestCount":25,"chestOpenCount":0,"chestUpOverTime":null,"chestSupplyLeft":10,"found":null},"equipmentData":{"lstEquipments":[]}}
             """, TextOf<BattleData>());
         Assert.Equal("""{"buildData":{"lstDatas":[]},"resData":{"lstStackItems":[]}}""", TextOf<HometownData>());
         Assert.Equal(["OnDailyBonusUpdate()", "OnSignReset()", "OnNewDay()"], HeardWhileLoading);

@@ -22,6 +22,7 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
         Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),
         Lesson.GatherStones => PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
+        Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
         _ => false,
     };
 

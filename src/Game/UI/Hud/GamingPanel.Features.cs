@@ -76,7 +76,7 @@ public partial class GamingPanel
 
     void RegisterFeatureEvents()
     {
-        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
+        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpgradeInfo, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
             RegisterEvent(news, OnFeaturesChanged);
         RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
         RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);
@@ -98,7 +98,7 @@ public partial class GamingPanel
         Show(m_BtnStats, IsOpen(FunctionType.Task));
         Show(m_BtnPass, IsNormal);
         Show(m_BtnQuick, m_GameMode != RavazeRoveZide.LittleGame);
-        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame);
+        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame && PromotionMgr.S.canBeFaster);
         Show(m_BtnMoto, IsNormal && Bonus.hasBoughtBike > 0);
         Show(m_BtnNoAds, hasShop && !AdsPlayMgr.S.isNoAdsInterMode);
         Show(m_BtnHometown, IsOpen(FunctionType.Town));
@@ -132,7 +132,7 @@ public partial class GamingPanel
 
     void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
 
-    static void OnSignReset(int key, params object[] args) => BonusMgr.OfferSignIn();
+    static void OnSignReset(int key, params object[] args) => BonusMgr.S.OfferSignIn();
 
     /// <summary>Not while the camera shows something.</summary>
     static void OpenAtRest(UIID panel, params object[] args)
@@ -166,11 +166,11 @@ public partial class GamingPanel
     }
 
     /// <summary>By the button, or from the station.</summary>
-    public static void GoToRailway() => ComingSoon.Enter(UIID.RailwayMainPanel, static () =>
+    public static void GoToRailway()
     {
-        if (RailwayInfoMgr.data.unlocked && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
+        if (RailwayInfoMgr.data.unlocked && !GameCamMgr.S.m_IsCamMove)
             RailwayMgr.S.Move2Railway();
-    });
+    }
 
     static void OnClickBusiness()
     {

@@ -1,0 +1,58 @@
+using System;
+using Game.Core.Rendering;
+
+namespace Quillmar.Content;
+
+/// <summary>
+/// Gives a land its day. It begins at ten and takes eighty minutes: whoever has just begun to play has bright daylight for
+/// half an hour. The hour goes on when the player travels.
+/// </summary>
+sealed class DayTime : SceneComponent
+{
+    const float FirstHour = 10, HoursInASecond = 0.005f;
+
+    static float hour = FirstHour;
+
+    static DayTime() => Statics.OnReset(() => hour = FirstHour);
+
+    [Authored] TODSystem time = null!;
+
+    protected override void OnEnabled() => time.timeline = hour;
+    protected override void OnDisabled() => hour = time.timeline;
+
+    public static void Put(SceneObject land, Daylight noon)
+    {
+        var root = new SceneObject("Sun's way", null, land);
+        var light = new SceneObject("Sun", null, root).Add<LocalLight>();
+        light.Light = noon;
+        var day = land.Add<DayTime>();
+        day.time = land.Add<TODSystem>();
+        (day.time.m_MainLight, day.time.m_LightRotationRoot, day.time.weatherPattern) = (light, root.Transform, Fair(noon));
+        (day.time.timeline, day.time.timeSpeed, day.time.timeFly) = (FirstHour, HoursInASecond, true);
+    }
+
+    /// <summary>Fair weather. From half past eight to five the land has its own noon; nights are short.</summary>
+    static WeatherPattern Fair(Daylight noon) => new()
+    {
+        tips = "Fair",
+        assetList =
+        [
+            At(0, Daylight.Night), At(3.5f, Daylight.Night), At(5.5f, Daylight.Morning), At(8.5f, noon),
+            At(17, noon), At(19, Daylight.Evening), At(21.5f, Daylight.Night), At(24, Daylight.Night),
+        ],
+    };
+
+    /// <summary>The light turns around the land with the hours, and the preset turns it back: shadows always fall to the same side.</summary>
+    static TimePerset At(float hour, Daylight light)
+    {
+        const float Degrees = 180 / MathF.PI;
+        var sun = light.Sun;
+        return new()
+        {
+            Hour = hour,
+            MainLightRotation = new(MathF.Asin(sun.Y) * Degrees, MathF.Atan2(-sun.X, -sun.Z) * Degrees - hour * 15, 0),
+            MainLightColor = new(light.SunColor, 1), SkyColor = new(light.SkyColor, 1), EquatorColor = new(light.HazeColor, 1), GroundColor = new(light.BounceColor, 1),
+            ReflectionIntensity = light.Reflection,
+        };
+    }
+}
