@@ -9,7 +9,7 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, NoCrew = 51;
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -25,7 +25,8 @@ public class GuideTourTests : GuidedGame
         Arrive();
         FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id)), 5000);
 
-        Assert.Equal([], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        // He has managers, so nobody has to tell him where they come from.
+        Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
         Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
@@ -128,6 +129,10 @@ public class GuideTourTests : GuidedGame
             Reach(4);
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
+        else if (!IsOver(WayDown))
+            Play(1);
+        else if (!IsOver(FirstStones))
+            World.LoadLittleGame();
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
@@ -138,6 +143,10 @@ public class GuideTourTests : GuidedGame
             Reach(6);
         else if (!IsOver(35))
             GoTo(MapData.FurnitureWorld);
+        else if (!IsOver(50))
+            Reach(7);
+        else if (!IsOver(52))
+            GamingPanel.GoToRailway();
         else if (!IsOver(36))
             Reach(8);
         else if (Maps.curMapIndex == 0)
