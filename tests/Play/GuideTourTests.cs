@@ -108,7 +108,9 @@ public class GuideTourTests : GuidedGame
 
     protected override void Earn()
     {
-        if (Maps.curMapIndex == MapData.FurnitureWorld || Running.Count > 0 && !IsOver(3))
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+            EarnInTown();
+        else if (Running.Count > 0 && !IsOver(3))
             base.Earn();
         else if (Running.Count > 0)
             PackMgr.S.AddPlayerItem(15, ItemTypeEnum.Coin);
@@ -151,6 +153,50 @@ public class GuideTourTests : GuidedGame
             Reach(8);
         else if (Maps.curMapIndex == 0)
             GoTo(1);
+        else if (Maps.curMapIndex == 1 && IsOver(Arrival))
+            OwnAmberHills();
+    }
+
+    void EarnInTown()
+    {
+        if (Running.Count > 0 || !IsOver(34))
+            base.Earn();
+        else if (!IsOver(72) || !IsOver(73))
+            PackMgr.S.AddPlayerItem(1800, ItemTypeEnum.Crystal);
+        else if (!IsOver(74))
+            while (!WorldInfoMgr.data.furnitureTownData.IsReviewUpgrable())
+                WorldInfoMgr.data.furnitureTownData.AddReviewExp(100);
+        else if (!IsOver(75))
+            Develop(0);
+    }
+
+    /// <summary>The first agreement can be signed.</summary>
+    static void Develop(int map)
+    {
+        foreach (var manager in Maps.commonMgrData.lstMgrData)
+            manager.lvl = 20;
+        foreach (var upgrade in Maps.GetMapUpgradeData(map).lstUpgradeInfo)
+            while (upgrade.level < 20)
+                upgrade.AddLevel();
+        World.LoadCurExp();
+    }
+
+    /// <summary>One new machine after the other, and then the way to the third world.</summary>
+    void OwnAmberHills()
+    {
+        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
+            if (!IsOver(guide))
+            {
+                Distracts = null;
+                if (World.GetAcitveBuilding(machine) != null)
+                    return;
+                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                GoTo(0);
+                GoTo(1);
+                return;
+            }
+        while (Maps.GetMapStarLevel(1) < 10)
+            Maps.mapStarData.AddMapExp(10, 1);
     }
 
     static void Reach(int level)

@@ -23,6 +23,10 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),
         Lesson.GatherStones => PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
         Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
+        Lesson.Street => World.furnitureTownData.level > 1,
+        Lesson.Review => World.furnitureTownData.reviewLvl > 0,
+        Lesson.Agreement => World.mapData.curAgreementIndex > 1,
+        Lesson.ThirdMap => World.mapData.curMapIndex == 2,
         _ => false,
     };
 
