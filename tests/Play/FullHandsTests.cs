@@ -84,6 +84,27 @@ public class FullHandsTests : OwnerGame
             }
     }
 
+    [Fact]
+    public void Customers_do_not_walk_over_the_crystals()
+    {
+        Begin();
+        GoTo(MapData.FurnitureWorld);
+        foreach (var plot in Maps.GetCurMapBuildingData().lstBuildingLockData)
+            plot.UpdateLockState(1);
+        WorldInfoMgr.data.furnitureTownData.level = 10;
+        GoTo(0);
+        GoTo(MapData.FurnitureWorld);
+        var heaps = Scenes.FindComponents<SalesCounterCtrller>().Select(shop => shop.m_TriggerMoney.middle).ToArray();
+        for (var moment = 0; moment < 2400; moment++)
+        {
+            Play(0.2);
+            foreach (var shop in Stores.Where(store => World.GetBuilding(store.buildId) is SalesCounterCtrller && !store.IsFull()))
+                shop.AddItem(shop.type, 0);
+            Assert.DoesNotContain(Scenes.FindComponents<CustomerCtrller>().Select(customer => customer.Transform.Position),
+                place => heaps.Any(heap => place - heap is { X: > -1.3f and < 1.3f, Z: > -1.4f and < 1.4f }));
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(MapData.FurnitureWorld)]

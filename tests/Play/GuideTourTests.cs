@@ -145,7 +145,7 @@ public class GuideTourTests : GuidedGame
             PackMgr.S.AddPlayerItem(2000, ItemTypeEnum.Coin);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
-        else if (!IsOver(35))
+        else if (!IsOver(35) || !IsOver(74) || !IsOver(75))
             GoTo(MapData.FurnitureWorld);
         else if (!IsOver(Ride))
             GoToRailway();
@@ -168,6 +168,8 @@ public class GuideTourTests : GuidedGame
                 WorldInfoMgr.data.furnitureTownData.AddReviewExp(100);
         else if (!IsOver(75))
             Develop(0);
+        else if (IsOver(35))
+            GoTo(0);
     }
 
     /// <summary>The first agreement can be signed.</summary>
