@@ -22,7 +22,7 @@ public class PanelsTests : SeasonedGame
     /// <summary>They belong to the start, to journeys, to guides and to duels.</summary>
     static readonly UIID[] passing =
         [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
-            UIID.BattleGamingPanel];
+            UIID.BattleGamingPanel, UIID.RailwayMainPanel];
 
     /// <summary>Every tap on them buys another level.</summary>
     static readonly string[] again = ["m_BtnUpgrade"];
@@ -98,6 +98,8 @@ public class PanelsTests : SeasonedGame
     void Begin(int width, int height, int tickets)
     {
         StartSeasoned(width, height);
+        // The train would pay while panels are watched.
+        RailwayInfoMgr.data.unlocked = false;
         PackMgr.S.AddPlayerItem(tickets, ItemTypeEnum.AdTicket);
         foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign, EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
             EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));
