@@ -131,6 +131,10 @@ public class GuideTourTests : GuidedGame
             Reach(4);
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
+        else if (!IsOver(WayDown))
+            Play(1);
+        else if (!IsOver(FirstStones))
+            World.LoadLittleGame();
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
