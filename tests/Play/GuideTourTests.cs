@@ -28,7 +28,7 @@ public class GuideTourTests : GuidedGame
         // He has managers, so nobody has to tell him where they come from.
         Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }

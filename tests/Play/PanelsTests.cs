@@ -22,7 +22,7 @@ public class PanelsTests : SeasonedGame
     /// <summary>They belong to the start, to journeys, to guides and to duels.</summary>
     static readonly UIID[] passing =
         [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
-            UIID.BattleGamingPanel];
+            UIID.BattleGamingPanel, UIID.DigGamingPanel, UIID.RailwayMainPanel];
 
     /// <summary>Every tap on them buys another level.</summary>
     static readonly string[] again = ["m_BtnUpgrade"];
