@@ -46,7 +46,8 @@ static class DrawingSettings
     static ScreenSpaceOcclusion Occlusion()
     {
         var occlusion = new ScreenSpaceOcclusion();
-        occlusion.intensity.Override(0.7f);
+        occlusion.intensity.Override(0.9f);
+        occlusion.directLightingStrength.Override(0.5f);
         occlusion.resolution.Override(ScreenSpaceOcclusion.Resolution.Half);
         occlusion.reconstructNormal.Override(ScreenSpaceOcclusion.ReconstructNormal.Medium);
         occlusion.bias.Override(0.25f);

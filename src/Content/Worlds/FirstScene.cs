@@ -51,6 +51,7 @@ public static class FirstScene
     {
         var scene = new SceneObject("Worlds");
         DrawingSettings.PutVolume(scene);
+        scene.Add<DisableHDRRenderFeature>()._rendererData = RenderSettings.World;
         scene.Add<EffectParade>();
         return scene;
     }

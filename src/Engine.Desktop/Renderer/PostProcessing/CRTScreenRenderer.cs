@@ -20,7 +20,7 @@ public sealed class CRTScreenRenderer : PostProcessVolumeRenderer<CRTScreen>
             if (at != clamp(at, 0.0, 1.0)) { result = vec4(0, 0, 0, 1); return; }
             vec3 color = vec3(texture(picture, at + vec2(_RGBSplitOffset, 0)).r, texture(picture, at).g, texture(picture, at - vec2(_RGBSplitOffset, 0)).b);
             // A small window has no room for all the lines, and would show a pattern of its own instead.
-            vec2 wave = sin(at * _Resolution.xy * 3.1415927), room = clamp(vec2(textureSize(picture, 0)) / _Resolution.xy - 1.2, 0.0, 1.0), shine = mix(vec2(0.6), wave * wave, room);
+            vec2 wave = sin(at * _Resolution.xy * 3.1415927), room = clamp(vec2(textureSize(picture, 0)) / _Resolution.xy - 2.0, 0.0, 1.0), shine = mix(vec2(0.6), wave * wave, room);
             color *= _PexelScanlineBrightness.x + _PexelScanlineBrightness.y * shine.x;
             color *= _PexelScanlineBrightness.z + _PexelScanlineBrightness.w * shine.y;
             // The lines take more than half of the light.

@@ -96,7 +96,7 @@ public abstract class PostProcessRenderer : IDisposable
 }
 
 /// <summary>An effect that is active where volumes say so.</summary>
-public abstract class PostProcessVolumeRenderer<T> : PostProcessRenderer where T : VolumeSetting, new()
+public abstract class PostProcessVolumeRenderer<T> : PostProcessRenderer where T : VolumeSetting
 {
     protected static T settings => VolumeStack.Get<T>();
 
