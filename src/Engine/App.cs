@@ -12,6 +12,9 @@ public interface IDevice
     void OpenLink(string address);
     void SetTitle(string title);
 
+    /// <summary>Lets the player know that his game wants him, as the system does it, until he looks.</summary>
+    void CallAttention() { }
+
     /// <summary>The player's language and perhaps country, such as "pt" or "zh-Hant".</summary>
     string Language => "en";
 
@@ -51,12 +54,17 @@ public static class App
     public static event Action<bool>? PauseChanged;
     public static event Action? Quitting;
 
+    /// <summary>A few times a second while the game is paused and no frames pass.</summary>
+    public static event Action? Waiting;
+
     public static void SetFocus(bool focus)
     {
         if (HasFocus == focus)
             return;
         HasFocus = focus;
         Tell(FocusChanged, focus);
+        if (!focus)
+            SavedGame.SaveNow();
     }
 
     public static void SetPaused(bool paused)
@@ -65,6 +73,8 @@ public static class App
             return;
         IsPaused = paused;
         Tell(PauseChanged, paused);
+        if (paused)
+            SavedGame.SaveNow();
     }
 
     public static void Quit() => WantsToQuit = true;
@@ -79,7 +89,13 @@ public static class App
         IsQuitting = true;
         foreach (var listener in Quitting?.GetInvocationList() ?? [])
             Guard.Run((Action)listener);
-        Preferences.Save();
+        SavedGame.SaveNow();
+    }
+
+    public static void Wait()
+    {
+        if (Waiting is { } waiting)
+            Guard.Run(waiting);
     }
 
     static void Tell(Action<bool>? listeners, bool value)
@@ -92,6 +108,6 @@ public static class App
     {
         Device = new NoDevice();
         (HasFocus, IsPaused, IsQuitting, WantsToQuit) = (true, false, false, false);
-        (FocusChanged, PauseChanged, Quitting) = (null, null, null);
+        (FocusChanged, PauseChanged, Quitting, Waiting) = (null, null, null, null);
     }
 }

@@ -5,13 +5,16 @@ namespace Quillmar.Engine;
 /// <summary>One frame of the game, in its fixed order. A window calls it 60 times a second, a test as fast as it can.</summary>
 public static class GameLoop
 {
-    static GameLoop() => Statics.OnReset(() => Draw = null);
+    static GameLoop() => Statics.OnReset(() => (Draw, IsInFrame) = (null, false));
 
     /// <summary>Paints the finished frame; none without a window.</summary>
     public static Action? Draw { get; set; }
 
+    public static bool IsInFrame { get; private set; }
+
     public static void Frame(double seconds = 1.0 / 60)
     {
+        IsInFrame = true;
         Effort.Begin();
         Clock.BeginFrame(seconds);
         MainThread.Run();
@@ -41,7 +44,8 @@ public static class GameLoop
         Effort.Count(Work.Drawing);
         Scenes.DestroyDoomed();
         Input.EndFrame();
-        Preferences.SaveSometimes();
+        IsInFrame = false;
+        SavedGame.Advance();
         Effort.End();
     }
 }

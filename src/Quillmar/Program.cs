@@ -1,8 +1,10 @@
 using System;
+using System.IO;
 using System.Linq;
 using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
+using Tolvane;
 
 namespace Quillmar;
 
@@ -18,14 +20,32 @@ static class Program
         };
         if (words.SkipWhile(word => word != "--data").ElementAtOrDefault(1) is { } folder)
             DataFolder.Path = folder;
+        if (!DataFolder.Claim())
+            return Refuse("Game_Running");
         using var log = LogFile.Open();
         if (log == null)
+            return Refuse("Save_NoFolder");
+        try
         {
-            Console.Error.WriteLine($"{App.ProductName} cannot keep your progress: it may not write into {DataFolder.Path}.");
-            return 1;
+            SavedGame.Open();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning(exception.Message);
+            return Refuse("Save_Busy");
         }
 
         FirstScene.Rehearse(typeof(GameWindow).Assembly);
-        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open());
+        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open(words.Contains("--debug")));
+    }
+
+    /// <summary>The game cannot begin; the player learns why.</summary>
+    static int Refuse(string text)
+    {
+        I18Mgr.S.UseLanguageOf(GameWindow.SystemLanguage);
+        var texts = TDLanguageTable.GetLanguageMetaData();
+        TableReadThreadWork.ReadSync(texts.onParse!, texts.tableName);
+        GameWindow.Tell(TDLanguageTable.GetFormat(text, App.ProductName, DataFolder.Path));
+        return 1;
     }
 }

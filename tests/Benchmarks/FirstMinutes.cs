@@ -21,7 +21,7 @@ static class FirstMinutes
 
     public static void Measure()
     {
-        Console.WriteLine($"{"",-26}{"seconds",8}{"worst ms",10}{"over 17",9}{"unpainted",11}");
+        Console.WriteLine($"{"",-26}{"seconds",8}{"worst ms",10}{"over 17",9}{"unpainted",11}{"most draws",12}");
         lastFrame = Stopwatch.GetTimestamp();
         FirstScene.Rehearse(typeof(WorldRenderer).Assembly);
         Preferences.Set("IsGuide", 1);
@@ -38,12 +38,32 @@ static class FirstMinutes
             Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
             UIMgr.S.ClosePanelAsUIID(panel);
         }
+        Duel();
         foreach (var map in (int[])[MapData.FurnitureWorld, 1])
         {
             var hasBegun = After(0.5);
             Step($"to map {map}", () => FarmMgr.S.LoadMap(map), () => hasBegun() && IsPlaying());
             Step("  there", () => { }, After(2));
         }
+    }
+
+    static void Duel()
+    {
+        var battle = LumberBattleMgr.S;
+        Step("home of the battles", battle.EnterBattle, After(1.5));
+        Step("  a chest", () => ((BattleInventoryPanel)UIMgr.S.FindPanel(UIID.BattleInventoryPanel)!).m_BtnOpenChest.Clicked.Tell(), After(2));
+        battle.WearFound();
+        UIMgr.S.ClosePanelAsUIID(UIID.BattleEquipChangePanel);
+        Step("to a duel", battle.LoadBattleGround, () => UIMgr.S.FindPanel(UIID.BattleStartPanel) != null);
+        Step("  the poster", () => { }, After(1.5));
+        UIMgr.S.ClosePanelAsUIID(UIID.BattleStartPanel);
+        Step("  the duel", () => EventSystem.S.Send(EventID.OnBattleStartConfirm), () => battle.GameState == BattleGameState.Over);
+        Step("  its end", () => { }, () => UIMgr.S.FindPanel(UIID.BattleSettlePanel) != null);
+        UIMgr.S.ClosePanelAsUIID(UIID.BattleSettlePanel);
+        var hasBegun = After(0.5);
+        Step("  and back", battle.CancelBattle, () => hasBegun() && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        UIMgr.S.ClosePanelAsUIID(UIID.BattleInventoryPanel);
+        UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
     static bool IsPlaying() => FarmMgr.S.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
@@ -58,15 +78,16 @@ static class FirstMinutes
 
     static void Step(string title, Action begin, Func<bool> isOver)
     {
-        var (start, costs, unpainted) = (Clock.RealNow, new List<double>(), 0);
+        var (start, costs, unpainted, draws) = (Clock.RealNow, new List<double>(), 0, 0);
         MainThread.Post(begin);
         do
         {
             costs.Add(Frame());
             unpainted += Interface.LacksPictures == true ? 1 : 0;
+            draws = Math.Max(draws, window.DrawCalls);
         }
         while (!isOver());
-        Console.WriteLine($"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}");
+        Console.WriteLine($"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}{draws,12}");
     }
 
     static double Frame()

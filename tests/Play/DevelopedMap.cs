@@ -12,7 +12,7 @@ static class DevelopedMap
         foreach (var building in maps.GetCurMapBuildingData().lstBuildingLockData)
             building.UpdateLockState(1);
         foreach (var upgrade in maps.GetCurMapUpgradeData().lstUpgradeInfo)
-            while (upgrade.GetHandler(false) is { levelMax: > 0 } handler && !handler.IsLevelMax())
+            while (maps.GetCurMapUpgradeData().GetUpgradeItem(upgrade.id) is { levelMax: > 0 } handler && !handler.IsLevelMax())
                 handler.Upgrade(isFree: false, isCombine: true);
         if (maps.curMapIndex != MapData.FurnitureWorld)
             return;

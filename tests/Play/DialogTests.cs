@@ -75,4 +75,23 @@ public class DialogTests : PlayedGame
         Assert.Null(UIMgr.S.FindPanel(EngineUI.RatePanel));
         Assert.True(CanWalk());
     }
+
+    [Fact]
+    public void Short_messages_can_be_read_again_and_again()
+    {
+        Start();
+        float HeightOf(string text)
+        {
+            FloatMessage.S.ShowMsg(text);
+            Play(0.5);
+            var corners = new Vector3[4];
+            Scenes.FindComponents<Label>().Find(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer)!.RectTransform.GetWorldCorners(corners);
+            Until(() => UIMgr.S.FindPanel(EngineUI.FloatMessagePanel) == null);
+            return Vector3.Distance(corners[0], corners[1]);
+        }
+
+        var first = HeightOf("Backpack full!");
+        for (var i = 0; i < 7; i++)
+            Assert.Equal(first, HeightOf($"Press again to leave {i}"), 0.001f);
+    }
 }

@@ -90,6 +90,8 @@ public abstract class GuidedGame : OwnerGame
             Push(new(0.5f, 0));
         else if (Hand is { } hand)
             Touch(hand.GetHandPos());
+        else if (Hint != null && FrontPanelTrigger.IsInFront(UIID.RailwayMainPanel))
+            HoldScreen(5);
         else if (!SeesWorld)
             Leave();
         else if (GameCamMgr.S.m_IsCamMove)
@@ -160,6 +162,15 @@ public abstract class GuidedGame : OwnerGame
         Hold(way);
         Play(0.6);
         Release();
+    }
+
+    /// <summary>Somewhere in the land.</summary>
+    protected static void HoldScreen(double seconds)
+    {
+        Input.ReportPointer(Interface.Pixels / 2, 0, true);
+        Play(seconds);
+        Input.ReportPointer(Interface.Pixels / 2, 0, false);
+        Frames(1);
     }
 
     static void Touch(Vector3 control)

@@ -99,7 +99,7 @@ public class HudPlayTests : PlayedGame
         Player.Transform.Position = station.m_TriggerShow.Transform.Position with { Y = 0 };
         Play(2);
         var bubble = WorldNormalUIPanel.S.Object.GetAllBelow<BubbleEntry>().Single(entry => entry.Object.Layer != Interface.HiddenLayer);
-        foreach (var way in (Button[])[bubble.m_Click, Hud.m_BtnRailway, Hud.m_BtnBattle!, Hud.m_BtnDig])
+        foreach (var way in (Button[])[bubble.m_Click, Hud.m_BtnRailway, Hud.m_BtnDig])
         {
             Until(static () => !Sees(TDLanguageTable.Get("Text_Soon")));
             Touch(way);

@@ -208,6 +208,32 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void A_clock_that_stood_a_year_ahead_takes_no_later_day_and_pays_no_year()
+    {
+        const int Year = 365 * 24;
+        Restart(End.Quit, Year * hour);
+        LeavePanels();
+        var coins = Coins;
+        // Today's gift can be taken, but he was not away.
+        Restart(End.Quit, (1 - Year) * hour);
+        Assert.Equal((coins, true, false, false), (Coins, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+        Assert.True(LocalStore.Sell("gems_1"));
+        Signs.DoSign();
+        Restart(End.Quit, hour);
+        Assert.Equal((false, true, true), (Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(60)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+        Restart(End.Quit, 24 * hour);
+        Assert.Equal((true, false), (Signs.CanSign(), LocalStore.IsSoldOut("gems_1")));
+
+        // The clock is set right while he plays.
+        Restart(End.Quit, Year * hour);
+        Clock.ShiftCalendar(-Year * hour);
+        Play(70);
+        Restart(End.Quit, hour);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(60)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+    }
+
+    [Fact]
     public void Midnight_takes_nothing_from_a_window_or_an_ad_that_is_open()
     {
         var (before, task) = (Gems, FinishTask());

@@ -19,9 +19,10 @@ public class PanelsTests : SeasonedGame
         (int)EngineUI.MaskPanel, (int)EngineUI.FloatMessagePanel, (int)EngineUI.LightMessagePanel,
     ];
 
-    /// <summary>They belong to the start, to journeys and to guides.</summary>
+    /// <summary>They belong to the start, to journeys, to guides and to duels.</summary>
     static readonly UIID[] passing =
-        [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel];
+        [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
+            UIID.BattleGamingPanel];
 
     /// <summary>Every tap on them buys another level.</summary>
     static readonly string[] again = ["m_BtnUpgrade"];

@@ -42,7 +42,7 @@ public abstract class PlayedGame : GameTest
     }
 
     /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>
-    protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+    internal protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
 
     /// <summary>To another map or to the furniture town.</summary>
     protected static void GoTo(int map)

@@ -33,6 +33,8 @@ public class PromotionTests : SeasonedGame
                 PlayerInfoMgr.data.signData.DoSign();
                 TakeNote(UIID.ShopRewardPanel);
             }
+            // Nobody likes two offers in a row.
+            Play(95);
             Tap(UIID.GamingPanel, "m_BtnQuick");
             Play(1);
             Tap(UIID.QuickenPanel, "m_BtnBoost");
@@ -59,8 +61,10 @@ public class PromotionTests : SeasonedGame
                 PromotionMgr.S.AddPlayerChopPromoCount();
             else
                 PromotionMgr.S.AddPlayerBagPromoCount();
-            if (TakeNote(offer) != null)
-                offered.Add(use);
+            if (TakeNote(offer) == null)
+                continue;
+            offered.Add(use);
+            Play(95);
         }
         Assert.Equal(expected, offered);
     }

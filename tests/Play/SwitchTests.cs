@@ -86,6 +86,30 @@ public class SwitchTests : PlayedGame
         Assert.Equal([], Grown(before));
     }
 
+    [Fact]
+    public void Of_a_duel_nothing_stays_in_the_world()
+    {
+        Start();
+        Dictionary<string, int> before = [];
+        for (var i = 0; i < 3; i++)
+        {
+            LumberBattleMgr.S.EnterBattle();
+            LumberBattleMgr.S.LoadBattleGround();
+            Until(() => UIMgr.S.FindPanel(UIID.BattleStartPanel) != null && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+            Play(0.5);
+            Tap(UIID.BattleStartPanel, "m_BtnStart");
+            Play(5);
+            GoBack();
+            Until(() => UIMgr.S.FindPanel(UIID.BattleInventoryPanel) != null && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+            Play(1);
+            GoBack();
+            Until(() => FrontPanelTrigger.IsInFront(UIID.GamingPanel));
+            Play(3);
+            before = i == 0 ? Census() : before;
+        }
+        Assert.Equal([], Grown(before));
+    }
+
     /// <summary>All that lives now, by kind. What waits in pools is not counted: they grow with the stocks of the yards, and so does the memory a little.</summary>
     static Dictionary<string, int> Census()
     {

@@ -48,7 +48,7 @@ public static class BattleGround
     public static IEnumerable<Spread> Build(Scene scene)
     {
         // The ground comes last: whatever stands on it need not be painted twice.
-        return [.. Fairground(scene), .. Guests(scene), .. Dress(scene), .. Meadow(scene), .. Forest(scene), new(Ground(scene), [Matrix4x4.Identity], false)];
+        return [.. Fairground(scene), .. Benches(), .. Dress(scene), .. Meadow(scene), .. Forest(scene), new(Ground(scene), [Matrix4x4.Identity], false)];
     }
 
     /// <summary>Layer upon layer, the uppermost first for the same reason.</summary>
@@ -145,21 +145,20 @@ public static class BattleGround
         yield return new(Effects.Chip, [.. chips.Where(chip => chip.Index % 3 == 0).Select(chip => At(chip.Place.X, 0.13f, chip.Place.Z, chip.Index * 50))], false);
     }
 
-    /// <summary>Two rows behind the race, the judge on the stump, and a few with their backs to the viewer.</summary>
-    static IEnumerable<Spread> Guests(Scene scene)
-    {
-        Matrix4x4[] front = [At(-9.5f, 0, -5.2f), At(-6.2f, 0, -5.2f), At(6.2f, 0, -5.2f), At(9.5f, 0, -5.2f)], back = [.. new[] { -9.5f, -5, 0, 5, 9.5f }.Select(x => At(x, 0, -8))];
-        Matrix4x4[] near = [At(-9.8f, 0, 11.2f, 158), At(9.8f, 0, 11.2f, 202)];
-        yield return new(Fair.Bench(2.9f), [.. front, .. near]);
-        yield return new(Fair.Bench(4, 1.1f), back);
+    static readonly Matrix4x4[] front = [At(-9.5f, 0, -5.2f), At(-6.2f, 0, -5.2f), At(6.2f, 0, -5.2f), At(9.5f, 0, -5.2f)],
+        back = [.. new[] { -9.5f, -5, 0, 5, 9.5f }.Select(x => At(x, 0, -8))], near = [At(-9.8f, 0, 11.2f, 158), At(9.8f, 0, 11.2f, 202)];
 
+    static IEnumerable<Spread> Benches() => [new(Fair.Bench(2.9f), [.. front, .. near]), new(Fair.Bench(4, 1.1f), back)];
+
+    /// <summary>Where guests sit who look alike: two rows behind the race, the judge on the stump, and a few with their backs to the viewer.</summary>
+    public static Matrix4x4[][] Guests(Scene scene)
+    {
         var seats = new List<Matrix4x4> { At(0, 0.2f, -1.6f) };
         seats.AddRange(front.Concat(near).SelectMany(bench => Enumerable.Range(0, 3).Select(seat => At((seat - 1) * 0.92f, 0, 0) * bench)));
         seats.AddRange(back.SelectMany(bench => Enumerable.Range(0, 3).Select(seat => At((seat - 1) * 1.2f, 0.6f, 0) * bench)));
         // Only a champion fills both rows.
         var taken = seats.Where((_, seat) => scene == Scene.FestivalGround || seat == 0 || (seat * 7 + (int)scene) % 4 != 0).ToArray();
-        for (var guest = 0; guest < 8; guest++)
-            yield return new(Fair.Guest(guest, guest % 3 == 1, scene == Scene.SnowyRidge), [.. taken.Where((_, seat) => seat * 5 % 8 == guest)]);
+        return [.. Enumerable.Range(0, 8).Select(guest => taken.Where((_, seat) => seat * 5 % 8 == guest).ToArray())];
     }
 
     static IEnumerable<Spread> Dress(Scene scene)

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -24,6 +25,12 @@ static class BattleTemplates
                 stage.Add(model, place, castsShadow);
         var ground = stage.Finish();
         ground.Add<LocalLight>().Light = BattleGround.LandOf(scene).Daylight;
+        foreach (var (guest, seats) in BattleGround.Guests(scene).Index())
+        {
+            var crowd = new SceneObject("Guests", null, ground).Add<BattleCrowd>();
+            (crowd.Mesh, crowd.Cheering) = (Fair.Guest(guest, false, scene == BattleGround.Scene.SnowyRidge), Fair.Guest(guest, true, scene == BattleGround.Scene.SnowyRidge));
+            crowd.Seats = new(seats);
+        }
         if (scene != BattleGround.Scene.FestivalGround)
             return ground;
         foreach (var (i, color) in new[] { Palette.Red, Palette.Yellow, Palette.Blue }.Index())
@@ -40,6 +47,13 @@ static class BattleTemplates
         trunk.Add<MeshRenderer>().Mesh = BattleTrees.Stand(number);
         for (var ring = 0; ring < 3; ring++)
             new SceneObject("m_ObjPieces", null, trunk).Add<MeshRenderer>().Mesh = BattleTrees.Ring(number, ring);
+        // Out of the notch, towards whoever chops.
+        var wood = BattleTrees.WoodOf(number);
+        var chips = Effects.Add("m_PsChips", new ModelBuilder().Paint(wood.Ring, wood.Cut).Box(Vector3.Zero, new(0.22f, 0.06f, 0.13f), 0.015f).Build(0), Effects.Chips, tree, BattleTrees.Hinge, 1.3f);
+        chips.Transform.LocalAngles = new(0, 130, 0);
+        Effects.Add("m_PsLeaves", Effects.Leaf, Effects.Leaves, tree, new(0, 4.5f, 0), 1.6f);
+        var landing = Effects.Add("m_PsLanding", Effects.Puff, Effects.Dust, tree, new(-4, 0, 0), 1.9f);
+        landing.StartDelay = 0.36f;
     });
 
     [Asset("Pre_ChopRole001")]
@@ -57,5 +71,21 @@ static class BattleTemplates
     }
 
     [Asset("Pre_BattleTool")]
-    static SceneObject Axe() => Rules.Template("Pre_BattleTool", "BoneFollow_Tool", Tools.InHand, (tool, _) => tool.Add<MeshRenderer>().Mesh = Fair.RacingAxe());
+    static SceneObject Axe()
+    {
+        var (tool, rules) = (new SceneObject("Pre_BattleTool"), new Rules());
+        // It looks for the hand from two places above itself.
+        var axe = new SceneObject("Axe", null, tool);
+        axe.Add<MeshRenderer>().Mesh = Fair.RacingAxe();
+        rules.Add(axe, "BoneFollow_Tool", Tools.InHand);
+        rules.Bind();
+        return tool;
+    }
+
+    [Asset("BattleRenderSO")]
+    static BattleRenderSO Moves() => new()
+    {
+        idleClip = BattleClips.Idle, chopRightClip = BattleClips.ChopRight, winClip = BattleClips.Win, loseClip = BattleClips.Lose,
+        maleBodyRefers = [.. Enumerable.Range(1, Rivals.Count).Select(rival => new Tolvane.AssetReference($"Pre_Rival{rival}"))],
+    };
 }

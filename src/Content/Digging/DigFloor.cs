@@ -1,30 +1,56 @@
+using System.Collections.Generic;
+using Quillmar.Game;
+
 namespace Quillmar.Content;
 
 /// <summary>The earth of a floor and of the walls beside it. The uppermost floor is covered with grass.</summary>
-public sealed class DigFloor : SceneComponent
+public sealed class DigFloor : DigGround
 {
     [Authored] public int Kind = 1;
 
+    /// <summary>The walls of all floors of a kind look alike: nobody digs there.</summary>
+    static readonly Dictionary<int, DigEarth> walls = [];
+
+    /// <summary>Painted before anybody needs it.</summary>
+    static readonly Dictionary<int, DigEarth> spare = [];
     static int made;
 
     readonly Material[] surfaces = new Material[3];
-    DigEarth wall = null!;
+    DigEarth earth = null!;
 
-    /// <summary>What can be dug.</summary>
-    public DigEarth Earth { get; private set; } = null!;
+    public override IReadOnlyList<(float X, float Y, float Width, float Height)> Caves => DigEarth.Caves[Kind - 1];
 
-    /// <summary>Its place in the world, its reach, and how dark it is without it.</summary>
-    public Vector4 Lamp { set => Set("lamp", value); }
+    public override Vector4 CrumbColor => new(Tint.ToVector(Tint.Lighter(DigEarth.Soils[Kind - 1], 0.2f)), 0.6f);
 
     protected override void OnCreated()
     {
-        (Earth, wall) = (new(Kind, made++), new(Kind, made++, hasCaves: false));
+        if (!spare.Remove(Kind, out earth!))
+            earth = new(Kind, made++);
         for (var side = -1; side <= 1; side++)
         {
             var part = new SceneObject("Earth", null, Object);
             part.Transform.LocalPosition = new(side * DigEarth.Width, 0, 0);
-            surfaces[side + 1] = (side == 0 ? Earth : wall).Show(part, isWall: side != 0);
+            surfaces[side + 1] = (side == 0 ? earth : WallOf(Kind)).Show(part, isWall: side != 0);
         }
+    }
+
+    static DigEarth WallOf(int kind) => walls.TryGetValue(kind, out var wall) ? wall : walls[kind] = new(kind, kind, hasCaves: false);
+
+    public override void Prepare()
+    {
+        if (spare.ContainsKey(Kind))
+            return;
+        var (kind, seed) = (Kind, made++);
+        Workers.Run(() => new DigEarth(kind, seed), painted => Keep(spare, kind, painted), "Earth");
+        if (!walls.ContainsKey(kind))
+            Workers.Run(() => new DigEarth(kind, kind, hasCaves: false), painted => Keep(walls, kind, painted), "Earth");
+    }
+
+    static void Keep(Dictionary<int, DigEarth> store, int kind, DigEarth? painted)
+    {
+        // Somebody may not have waited for it.
+        if (painted != null && !store.TryAdd(kind, painted))
+            painted.Dispose();
     }
 
     protected override void OnStarted()
@@ -33,15 +59,15 @@ public sealed class DigFloor : SceneComponent
             Set("grass", new(Tint.ToVector(Land.GreenValley.Grass), 1));
     }
 
+    public override void Cut(Vector2 place, float radius) => earth.Cut(place.X - Transform.Position.X, place.Y - Transform.Position.Y, radius);
+
+    public override void Light(Vector2 place, float darkness) => Set("lamp", new(place, 8, darkness));
+
     void Set(string name, Vector4 value)
     {
         foreach (var surface in surfaces)
             surface.Set(name, value);
     }
 
-    protected override void OnDestroyed()
-    {
-        Earth.Dispose();
-        wall.Dispose();
-    }
+    protected override void OnDestroyed() => earth.Dispose();
 }

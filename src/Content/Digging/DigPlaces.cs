@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -22,7 +23,28 @@ static class DigPlaces
             Show("Dig_Tree", new(x, 9.95f + size / 2), scene, -2).Size = new(size);
         foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f), ("Hut", -6.2f, 12.45f), ("AppleTree", 6.4f, 11.95f), ("Sign", 3.4f, 11.1f) })
             Show($"Dig_{name}", new(x, y), scene, -1);
+        AddVisit(scene);
         return scene;
+    }
+
+    /// <summary>The player's machine, what watches it, and the places for all that comes and goes.</summary>
+    static void AddVisit(SceneObject scene)
+    {
+        var (visit, head, view) = (scene.Add<DigGameMgr>(), DigMachine.Make(scene), new SceneObject("Camera", null, scene));
+        view.SetActive(false);
+        view.Transform.LocalPosition = new(0, 9, -20);
+        var (follower, camera) = (view.Add<DigCamera>(), view.Add<Camera>());
+        (camera.IsOrthographic, camera.Far, camera.Settings, follower.m_Camera) = (true, 30, RenderSettings.Plain, camera);
+        (visit.virtualCamera, visit.diggerHead) = (follower, head);
+        (visit.floorRoot, visit.levelRoot, visit.effectRoot) = (Root("Floors"), Root("Gates and mines"), Root("Pieces"));
+        (visit.follow = new SceneObject("Body", null, scene).Add<DigHeadFollow>()).target = head;
+
+        var rope = new SceneObject("Rope", null, scene).Add<DigRope>();
+        (rope.startRoot, rope.endRoot) = (new SceneObject("Wheel", null, scene).Transform, head.Transform);
+        rope.startRoot.LocalPosition = new(0, 16.5f, 0);
+        rope.rope = Show("Dig_Rope", default, scene, 8);
+
+        Transform Root(string name) => new SceneObject(name, null, scene).Transform;
     }
 
     [Asset]
@@ -32,24 +54,32 @@ static class DigPlaces
         floor.Add<DigFloor>().Kind = kind;
         for (var i = 0; i < 4; i++)
             foreach (var side in new[] { -Wall, Wall })
-                Show("Dig_Post", new(side, 7.1f - 5 * i), floor, 1);
+                Show("Dig_Post", new(side, 7.1f - 5 * i), floor, 6);
         return floor;
     }));
 
     /// <summary>The halves of the gate slide apart, the lock between them shrinks away.</summary>
     [Asset("Pre_DigLevel")]
-    static SceneObject Level() => Rules.Template("Pre_DigLevel", "DigLevel", [], (level, _) =>
+    static SceneObject Level()
     {
-        foreach (var place in mines)
-            new SceneObject("lstMinePos", null, level).Transform.LocalPosition = new(place, 0);
-        Show("Dig_Gate", new(-4.7f, 9), level, 2).Object.Name = "Left gate";
-        var right = Show("Dig_Gate", new(4.7f, 9), level, 2);
-        (right.Object.Name, right.Transform.LocalScale) = ("Right gate", new(-1, 1, 1));
-        Show("Dig_GateLock", new(0, 9), level, 3).Object.Name = "Lock";
-    });
+        var thing = new SceneObject("Pre_DigLevel");
+        var level = thing.Add<DigLevel>();
+        level.lstMinePos = [.. mines.Select(place =>
+        {
+            var mark = new SceneObject("Mine", null, thing).Transform;
+            mark.LocalPosition = new(place, 0);
+            return mark;
+        })];
+        (level.m_TrsLeft, level.m_TrsRight, level.m_TrsLock) =
+            (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform, Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
+        level.m_TrsRight.LocalScale = new(-1, 1, 1);
+        level.m_TxtShare = new SceneObject("Share", null, level.m_TrsLock.Object).Add<TextRenderer>();
+        (level.m_TxtShare.Size, level.m_TxtShare.OwnLight, level.m_TxtShare.Order, level.m_TxtShare.Transform.LocalPosition) = (0.62f, 1, 6, new(0, -1.35f, -0.1f));
+        return thing;
+    }
 
     /// <summary>Things of lower order than 0 stand behind the earth.</summary>
-    static PictureRenderer Show(string name, Vector2 place, SceneObject parent, int order)
+    public static PictureRenderer Show(string name, Vector2 place, SceneObject parent, int order)
     {
         var picture = new SceneObject(name, null, parent).Add<PictureRenderer>();
         (picture.Picture, picture.Order, picture.OwnLight) = (Assets.Get<Picture>(name), order, 1);

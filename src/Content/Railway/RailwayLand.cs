@@ -74,7 +74,8 @@ public static class RailwayLand
         {
             var mine = new SceneObject($"Mine {i + 1}", null, land);
             mine.Transform.LocalPosition = Mines[i];
-            foreach (var level in (ReadOnlySpan<int>)[0, 1, 4, 7])
+            mine.Add<Game.RailwayMineLook>().m_Id = i + 1;
+            foreach (var level in Game.RailwayMineLook.FromLevels)
             {
                 var look = Mine.Make(Mine.Colors[i], level).ToObject($"Level {level}");
                 look.SetActive(level == 0);

@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -13,13 +14,15 @@ static class RailwayTemplates
     /// <summary>A stage seen from above: +x to the right, +z up, one character a unit. The file is read when the first stage is wanted.</summary>
     sealed record Stage(string Name, Dictionary<string, int> Hp, string[] Things);
 
-    const int Stages = 20;
+    public const int Stages = 20;
 
     /// <summary>What a character stands for, and the number of that kind.</summary>
     static readonly Dictionary<char, (string Kind, int Number)> kinds = new() { ['c'] = ("Coin", 1), ['g'] = ("Gem", 2), ['t'] = ("AdTicket", 3), ['o'] = ("Ore", 6), ['l'] = ("LuckyCoin", 7) };
 
-    static readonly Lazy<Stage[]> stages = new(() =>
-        JsonSerializer.Deserialize<Stage[]>(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", "railway.json")), new JsonSerializerOptions { PropertyNameCaseInsensitive = true })!);
+    /// <summary>All that a thing beside the track can hold.</summary>
+    public static IEnumerable<int> Types => kinds.Values.Select(static kind => kind.Number);
+
+    static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"));
     static readonly ConcurrentDictionary<RailroadType, Mesh> pieces = [];
 
     [Asset]
@@ -58,7 +61,16 @@ static class RailwayTemplates
     });
 
     [Asset("Pre_Locomotive")]
-    static SceneObject Engine() => Rules.Template("Pre_Locomotive", "LocomotiveCtrller", [], (engine, _) => Put(Locomotive.Make(), engine, 0.3f));
+    static SceneObject Engine() => Rules.Template("Pre_Locomotive", "LocomotiveCtrller", [], (engine, _) =>
+    {
+        var model = Put(Locomotive.Make(), engine, 0.3f).Transform;
+        var steam = Effects.Add("m_PsSteam", Effects.Puff, RailwayEffects.Steam, model.Find("Chimney")!.Object);
+        (steam.Prewarms, steam.StaysBehind) = (false, true);
+        // The player himself drives.
+        var driver = new ModelBuilder();
+        driver.Person(Dress.Player, Clips.Sit.Sample(0, new()));
+        model.Find("Seat")!.Object.Add<MeshRenderer>().Mesh = driver.Build(0);
+    });
 
     /// <summary>Its saw reaches what stands beside the track.</summary>
     [Asset("Pre_Wagon")]

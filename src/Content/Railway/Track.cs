@@ -1,10 +1,8 @@
 using System;
 using System.Collections.Generic;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
-
-/// <summary>The shapes of track. Left, right, up and bottom are the sides of the ring on which they lie, seen from above.</summary>
-public enum RailroadType { StraightL = 1, StraightR, StraightU, StraightB, CornerLU, CornerRU, CornerLB, CornerRB }
 
 /// <summary>Each piece fills one square unit; its rails end in the middle of two edges, so all pieces fit each other.</summary>
 public static class Track

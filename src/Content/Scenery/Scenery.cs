@@ -76,6 +76,8 @@ public static class Scenery
 
     public static IEnumerable<string> Names => all.Keys;
 
+    public static bool Has(string name) => all.ContainsKey(name);
+
     /// <summary>Made once for each land, since leaves and hills take on its colours.</summary>
     public static Structure Get(string name, Land land) => made.GetOrAdd((name, land), static key => all[key.Name](key.Land));
 

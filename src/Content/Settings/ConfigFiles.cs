@@ -16,6 +16,11 @@ static class ConfigFiles
     [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");
     [Asset("Config/TaskItemConfig")] static TaskItemSO? Tasks() => ConfigFile.Read<TaskItemSO>("TaskItemConfig");
 
+    /// <summary>A damaged file costs one line in the log, and so does a missing one.</summary>
+    [Asset("Config/SDKConfig")]
+    static SDKConfig? Services() =>
+        FileMgr.S.FileExists("config/SDKConfig.json") ? ConfigFile.Read<SDKConfig>("SDKConfig") ?? new() : null;
+
     /// <summary>Those that every start needs.</summary>
     public static void Prepare()
     {

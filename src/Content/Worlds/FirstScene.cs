@@ -21,9 +21,12 @@ public static class FirstScene
     }
 
     /// <summary>From the next frame on, the game runs.</summary>
-    public static void Open()
+    /// <param name="isDebug">With the keys and panels that help while the game is made.</param>
+    public static void Open(bool isDebug = false)
     {
         GameContent.Register();
+        if (isDebug)
+            AppConfig.S.appMode = APP_MODE.DebugMode;
         new SceneObject("AppLoader").Add<AppLoader>();
         if (Assets.IsImmediate)
             return;

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 
 namespace Quillmar.Content;
@@ -8,7 +9,7 @@ static class Forests
 {
     public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working, Rules rules)
     {
-        var (places, at) = (world.Trees[$"{forest.Id}"], new Vector2(forest.At[0], forest.At[1]));
+        var (places, at) = (world.Trees.GetValueOrDefault($"{forest.Id}", []), new Vector2(forest.At[0], forest.At[1]));
         var kind = System.Enum.Parse<TreeKind>(forest.Tree!);
         var stumps = new Stage("Stumps");
         foreach (var (i, place) in places.Index())

@@ -1,6 +1,8 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quillmar.Content;
 
@@ -22,5 +24,23 @@ public sealed record Layout(Layout.Box[] Solid, Layout.Area[] Areas, Layout.Poin
 
         static bool Has(JsonElement value, string name) => value.TryGetProperty(name, out _);
         static Vector2 At(JsonElement value) => WorldFile.Pair(value.GetProperty("at"));
+    }
+
+    internal sealed class Reader : JsonConverter<Layout>
+    {
+        public override Layout Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var kind = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(ref reader, options)!;
+            try
+            {
+                return Layout.Read(kind);
+            }
+            catch (Exception exception) when (exception is InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException or FormatException)
+            {
+                throw new JsonException();
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, Layout value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 }

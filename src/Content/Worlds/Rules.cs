@@ -42,7 +42,14 @@ sealed class Rules(Func<string, Type?> find)
     {
         foreach (var (component, values) in added)
             foreach (var field in AuthoredFields.Of(component.GetType()))
-                Bind(component, field, values);
+                try
+                {
+                    Bind(component, field, values);
+                }
+                catch (Exception exception)
+                {
+                    EngineLog.Error($"{component.Object.Name}: {field.Name} cannot be read, {exception.Message}");
+                }
         added.Clear();
     }
 

@@ -5,16 +5,19 @@ using System.IO;
 using System.Linq;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tolvane;
 
 namespace Quillmar.Content;
 
 /// <summary>A world as its file in config/worlds describes it. Areas are x from, x to, z from, z to.</summary>
-public sealed record WorldFile
+public sealed record WorldFile : IJsonOnDeserialized
 {
     public record struct Bounds(float[] X, float[] Z);
 
-    public sealed record Building(int Id, string Kind, float[] At, float[]? StackIn, float[]? StackOut, string? Model, string? Tree)
+    public sealed record Building(int Id, string Kind, float[] At, float[]? StackIn, float[]? StackOut, string? Model, string? Tree) : IJsonOnDeserialized
     {
+        void IJsonOnDeserialized.OnDeserialized() => Expect(Kind != null && At is { Length: 2 } && (Tree == null || Enum.IsDefined(typeof(TreeKind), Tree)));
+
         /// <summary>By their names, the values of the building's authored fields.</summary>
         [JsonExtensionData] public Dictionary<string, JsonElement> Fields { get; init; } = [];
 
@@ -24,17 +27,34 @@ public sealed record WorldFile
         public Vector2 Pair(string field) => WorldFile.Pair(Fields[field]);
     }
 
-    public sealed record Lane(string Name, string? Next, float[][] Points);
+    public sealed record Lane(string Name, string? Next, float[][] Points) : IJsonOnDeserialized
+    {
+        void IJsonOnDeserialized.OnDeserialized() => Expect(Name != null && ArePairs(Points));
+    }
 
     /// <summary>One that names a building is there only once something of that building is seen.</summary>
-    public sealed record Path(float Width, float[][] Points, int? Building);
-    public sealed record Fence(int Building, float[][] Line);
+    public sealed record Path(float Width, float[][] Points, int? Building) : IJsonOnDeserialized
+    {
+        void IJsonOnDeserialized.OnDeserialized() => Expect(ArePairs(Points));
+    }
+
+    public sealed record Fence(int Building, float[][] Line) : IJsonOnDeserialized
+    {
+        void IJsonOnDeserialized.OnDeserialized() => Expect(ArePairs(Line));
+    }
 
     /// <summary>
     /// A room of the landscape. Things are name, x, z, yaw, scale; rows are name, area, distance along x and z, yaw;
     /// soil and paving are areas, ponds are shores; people are x, z, yaw.
     /// </summary>
-    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People);
+    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People) : IJsonOnDeserialized
+    {
+        void IJsonOnDeserialized.OnDeserialized() => Expect((Things ?? []).Concat(Rows ?? []).All(IsThing)
+            && (Soil ?? []).Concat(Paving ?? []).All(static area => area.Length == 4) && (Ponds ?? []).All(ArePairs) && (People ?? []).All(static place => place.Length == 3));
+
+        static bool IsThing(JsonElement[] thing) =>
+            thing is [{ ValueKind: JsonValueKind.String } name, _, _, ..] && Scenery.Has(name.GetString()!) && thing.Skip(1).All(static value => value.ValueKind == JsonValueKind.Number);
+    }
 
     public int Map { get; init; }
     public string Name { get; init; } = "";
@@ -52,25 +72,53 @@ public sealed record WorldFile
 
     public Land Land => Map switch { 0 => Land.GreenValley, 1 => Land.AmberHills, 2 => Land.RedwoodCoast, _ => Land.FurnitureTown };
 
+    void IJsonOnDeserialized.OnDeserialized() => Expect(Ground is { X.Length: 2, Z.Length: 2 } && Roads.All(static road => road.Length == 4)
+        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots) && Trees.Values.All(ArePairs));
+
+    /// <summary>Whoever reads the file learns the line from the exception.</summary>
+    static void Expect(bool isWhole)
+    {
+        if (!isWhole)
+            throw new JsonException();
+    }
+
+    static bool ArePairs(float[][]? points) => points != null && Array.TrueForAll(points, static point => point.Length >= 2);
+
     static readonly ConcurrentDictionary<int, WorldFile> read = [];
 
     static WorldFile() => Statics.OnReset(read.Clear);
 
-    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };
+    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true, AllowTrailingCommas = true, Converters = { new Layout.Reader() } };
 
-    public static WorldFile Of(int map) => read.GetOrAdd(map, static map => JsonSerializer.Deserialize<WorldFile>(Read($"map{map}.json"), options)!);
+    /// <summary>Throws if the file is damaged beyond single things.</summary>
+    public static WorldFile Of(int map) => read.GetOrAdd(map, static map => Read<WorldFile>(NameOf(map)));
 
-    /// <summary>Only ids and kinds: that costs a fifth of reading everything for the first time.</summary>
+    /// <summary>Only ids and kinds: that costs a fifth of reading everything for the first time. None if the file is damaged.</summary>
     public static List<(int Id, string Kind)> BuildingsOf(int map)
     {
-        using var file = JsonDocument.Parse(Read($"map{map}.json"));
-        return [.. file.RootElement.GetProperty("buildings").EnumerateArray().Select(building => (building.GetProperty("id").GetInt32(), building.GetProperty("kind").GetString()!))];
+        try
+        {
+            using var file = JsonDocument.Parse(TextOf(NameOf(map)));
+            return [.. file.RootElement.GetProperty("buildings").EnumerateArray().Select(building => (building.GetProperty("id").GetInt32(), building.GetProperty("kind").GetString()!))];
+        }
+        catch (Exception quick) when (quick is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IOException)
+        {
+            return Guard.Try(() => Of(map).Buildings.Select(building => (building.Id, building.Kind)).ToList(), NameOf(map)) ?? [];
+        }
     }
 
-    static string Read(string file) => File.ReadAllText(System.IO.Path.Combine(DataFolder.Shipped, "config", "worlds", file));
+    static string NameOf(int map) => $"map{map}.json";
+    static string PathOf(string file) => $"config/worlds/{file}";
+    static string TextOf(string file) => File.ReadAllText(System.IO.Path.Combine(DataFolder.Shipped, PathOf(file)));
 
-    static readonly Lazy<Dictionary<string, Layout>> layouts = new(() =>
-        JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, JsonElement>>>(Read("kinds.json"))!.ToDictionary(kind => kind.Key, kind => Layout.Read(kind.Value)));
+    /// <summary>From the folder of the worlds. A damaged line costs what stands in it.</summary>
+    public static T Read<T>(string file) => MendedJson.Read(PathOf(file), TextOf(file), static text => JsonSerializer.Deserialize<T>(text, options)!);
+
+    /// <summary>For the log: the building's own line.</summary>
+    public string PlaceOf(Building building) =>
+        $"{PathOf(NameOf(Map))}, line {1 + Array.FindIndex(TextOf(NameOf(Map)).Split('\n'), line => line.Contains($"\"id\": {building.Id},"))}";
+
+    static readonly Lazy<Dictionary<string, Layout>> layouts = new(static () => Read<Dictionary<string, Layout>>("kinds.json"));
 
     /// <summary>None for forests and land.</summary>
     public static Layout? LayoutOf(Building building) => layouts.Value.GetValueOrDefault(building.Kind) ?? (building.IsMachine ? layouts.Value["FactoryBuildingCtrller"] : null);

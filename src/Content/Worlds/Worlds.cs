@@ -98,6 +98,18 @@ public static class Worlds
     static void Put(WorldFile world, string? part, SceneObject root, Rules rules)
     {
         foreach (var building in world.Buildings.Where(building => PartOf(building.Id, building.Kind) == part))
-            Buildings.Make(world, building, root, rules);
+        {
+            var before = root.Transform.ChildCount;
+            try
+            {
+                Buildings.Make(world, building, root, rules);
+            }
+            catch (Exception exception)
+            {
+                EngineLog.Error($"{world.PlaceOf(building)}: the building is left out, {exception.Message}");
+                while (root.Transform.ChildCount > before)
+                    root.Transform.GetChild(before).SetParent(null);
+            }
+        }
     }
 }

@@ -70,5 +70,15 @@ static class EarthSurface
         }
         """;
 
+    /// <summary>What flies out of the earth is as flat as the earth itself.</summary>
+    const string CrumbFragment = Surfaces.World + Surfaces.SolidOutput + """
+        in vec3 place, normal, tone;
+        in float gloss;
+
+        void main() { finish(pow(tone, vec3(1.0 / 2.2)), normalize(normal)); }
+        """;
+
+    public static readonly Surface Crumb = new("Crumb", Surfaces.ModelVertex, CrumbFragment) { HasTwoSides = true };
+
     public static readonly Surface Surface = new("Earth", Vertex, Fragment) { HasTwoSides = true };
 }

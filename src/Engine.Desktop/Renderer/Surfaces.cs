@@ -318,6 +318,7 @@ public static class Surfaces
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
         Add(EarthSurface.Surface);
+        Add(EarthSurface.Crumb);
         Add(VirtualLightPass.Surface);
         Add(AfterImageEffectPass.Surface);
     }

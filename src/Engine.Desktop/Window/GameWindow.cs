@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -113,8 +114,12 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 
     public void SetTitle(string title) => SDL_SetWindowTitle(window, title);
 
+    public void CallAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    public string Language => SystemLanguage;
+
     /// <summary>The program's own culture is always the neutral one, so the system is asked.</summary>
-    public string Language
+    public static string SystemLanguage
     {
         get
         {
@@ -127,6 +132,14 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     }
 
     public Version GraphicsVersion => new(GL.GetInteger(GetPName.MajorVersion), GL.GetInteger(GetPName.MinorVersion));
+
+    /// <summary>For what must be said instead of opening the game's window. The program ends also if nobody answers.</summary>
+    public static void Tell(string text)
+    {
+        Console.Error.WriteLine(text);
+        using var patience = new Timer(static _ => Environment.Exit(1), null, TimeSpan.FromSeconds(10), Timeout.InfiniteTimeSpan);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, App.ProductName, text, null);
+    }
 
     /// <summary>Opens the window and the sound, starts the game in them and runs it to its end.</summary>
     /// <returns>The program's exit code.</returns>
@@ -184,6 +197,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             if (App.IsPaused)
             {
                 SDL_WaitEventTimeout(null, 250);
+                App.Wait();
                 continue;
             }
             NoticeSleep();

@@ -26,7 +26,7 @@ public static class Workers
     {
         if (IsImmediate)
         {
-            MainThread.Post(() => answer(Try(work, what)));
+            MainThread.Post(() => answer(Guard.Try(work, what)));
             return;
         }
         Interlocked.Increment(ref running);
@@ -35,7 +35,7 @@ public static class Workers
             await free.WaitAsync();
             try
             {
-                var result = Try(work, what);
+                var result = Guard.Try(work, what);
                 MainThread.Post(() => answer(result));
             }
             finally
@@ -44,18 +44,5 @@ public static class Workers
                 Interlocked.Decrement(ref running);
             }
         });
-    }
-
-    static T? Try<T>(Func<T?> work, string what) where T : class
-    {
-        try
-        {
-            return work();
-        }
-        catch (Exception exception)
-        {
-            EngineLog.Exception(exception, what);
-            return null;
-        }
     }
 }

@@ -1,17 +1,16 @@
+using System.Collections.Generic;
+
 namespace Quillmar.Engine;
 
-/// <summary>The player's ears. There is one; without it, sounds with a place in the world are not heard.</summary>
+/// <summary>The player's ears. Of several, the last one hears until it is gone; without any, sounds with a place in the world are not heard.</summary>
 public class AudioListener : SceneComponent
 {
-    static AudioListener() => Statics.OnReset(() => Current = null);
+    static readonly List<AudioListener> live = [];
 
-    public static AudioListener? Current { get; private set; }
+    static AudioListener() => Statics.OnReset(live.Clear);
 
-    protected internal override void OnEnabled() => Current = this;
+    public static AudioListener? Current => live.Count > 0 ? live[^1] : null;
 
-    protected internal override void OnDisabled()
-    {
-        if (Current == this)
-            Current = null;
-    }
+    protected internal override void OnEnabled() => live.Add(this);
+    protected internal override void OnDisabled() => live.Remove(this);
 }

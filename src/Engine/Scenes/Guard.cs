@@ -17,5 +17,19 @@ public static class Guard
         }
     }
 
+    /// <summary>None if it fails, which is logged.</summary>
+    public static T? Try<T>(Func<T?> make, string what) where T : class
+    {
+        try
+        {
+            return make();
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, what);
+            return null;
+        }
+    }
+
     public static void Run(Action call) => Run(call, static call => call());
 }

@@ -7,12 +7,36 @@ namespace Quillmar.Engine;
 public static class DataFolder
 {
     static string? path;
+    static FileStream? claim;
 
     public static string Path
     {
         get => path ??= System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quillmar");
         set => path = value;
     }
+
+    /// <summary>
+    /// Keeps the folder for this process as long as it runs: two games would write over each other. False if another one has it.
+    /// </summary>
+    public static bool Claim()
+    {
+        try
+        {
+            claim ??= new(Of("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException exception) when (IsHeld(exception))
+        {
+            return false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Nobody can write here; who tries will notice.
+        }
+        return true;
+    }
+
+    /// <summary>Windows, Linux and macOS each have a number for it.</summary>
+    static bool IsHeld(IOException exception) => exception.HResult is unchecked((int)0x80070020) or 11 or 35;
 
     /// <summary>The files that the game ships with.</summary>
     public static string Shipped { get; set; } = AppContext.BaseDirectory;

@@ -1,5 +1,7 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Threading;
 
 namespace Quillmar.Engine;
 
@@ -9,21 +11,42 @@ namespace Quillmar.Engine;
 /// </summary>
 public static class SafeFile
 {
-    const string New = ".new", Last = ".bak", Damaged = ".damaged";
+    internal const string Last = ".bak";
+    const string New = ".new", Damaged = ".damaged";
+
+    /// <summary>Another program, such as one that looks for viruses, holds a file only for a moment.</summary>
+    const int Tries = 20, MillisecondsBetween = 100;
+
+    /// <summary>Still in their places, since another program holds them. They must not take the place of the last good copy.</summary>
+    static readonly HashSet<string> damaged = [];
+
+    static SafeFile() => Statics.OnReset(damaged.Clear);
 
     /// <summary>Throws if the disk does not take it; the old version is then untouched.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = new FileStream(path + New, FileMode.Create, FileAccess.Write))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
-        }
+        WriteAside(path, content, isFlushed: true);
         // Between these two moves only the last good copy is there; reading falls back to it.
-        if (File.Exists(path))
+        if (File.Exists(path) && !damaged.Contains(path))
             File.Move(path, path + Last, overwrite: true);
         File.Move(path + New, path, overwrite: true);
+        damaged.Remove(path);
+    }
+
+    /// <summary>The new version takes the place of the old one in a single step. No copy is kept.</summary>
+    /// <param name="isFlushed">Also a power failure leaves one of the two, whole.</param>
+    internal static void Replace(string path, ReadOnlySpan<byte> content, bool isFlushed)
+    {
+        WriteAside(path, content, isFlushed);
+        File.Move(path + New, path, overwrite: true);
+    }
+
+    static void WriteAside(string path, ReadOnlySpan<byte> content, bool isFlushed)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = new FileStream(path + New, FileMode.Create, FileAccess.Write);
+        file.Write(content);
+        file.Flush(isFlushed);
     }
 
     public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Last);
@@ -36,23 +59,58 @@ public static class SafeFile
     {
         foreach (var candidate in (ReadOnlySpan<string>)[path, path + Last])
         {
-            if (!File.Exists(candidate))
+            byte[]? content = null;
+            Guard.Run(() => content = ReadPatiently(candidate));
+            if (content == null)
                 continue;
-            var problem = "it cannot be understood";
-            try
-            {
-                if (parse(File.ReadAllBytes(candidate)) is { } content)
-                    return content;
-            }
-            catch (Exception exception)
-            {
-                problem = exception.Message;
-            }
-            var aside = Free(path + Damaged);
-            EngineLog.Warning($"{candidate} is damaged ({problem}); it is kept as {Path.GetFileName(aside)}, and the last good copy is used if there is one");
-            Guard.Run(() => File.Move(candidate, aside));
+            if (Try(parse, content, out var problem) is { } read)
+                return read;
+            PutAside(path, candidate, content, problem);
+            Guard.Run(() => File.Delete(candidate));
+            if (candidate == path && File.Exists(path))
+                damaged.Add(path);
         }
         return null;
+    }
+
+    /// <summary>None if there is no such file. Throws if it cannot be read for a while: that says nothing about its content.</summary>
+    internal static byte[]? ReadPatiently(string path)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && tries < Tries)
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
+    }
+
+    internal static T? Try<T>(Func<byte[], T?> parse, byte[] content, out string problem) where T : class
+    {
+        problem = "it cannot be understood";
+        try
+        {
+            return parse(content);
+        }
+        catch (Exception exception)
+        {
+            problem = exception.Message;
+            return null;
+        }
+    }
+
+    /// <summary>Keeps the content for whoever can still make something of it. The file itself stays where it is.</summary>
+    internal static void PutAside(string path, string candidate, byte[] content, string problem)
+    {
+        var aside = Free(path + Damaged);
+        EngineLog.Warning($"{candidate} is damaged ({problem}); it is kept as {Path.GetFileName(aside)}, and the last good copy is used if there is one");
+        Guard.Run(() => File.WriteAllBytes(aside, content));
     }
 
     public static void Delete(string path)

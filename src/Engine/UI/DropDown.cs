@@ -93,6 +93,12 @@ public class DropDown : SceneComponent, IPointerClick
         }
         List.Height = MathF.Min(highest, Frame + options.Count * (Item.RectTransform.Height + Gap) - Gap);
         List.Object.SetActive(true);
+        if (value < entries.Count && List.Object.GetBelow<ScrollView>() is { } scroll)
+        {
+            // The chosen one is in sight from the first moment.
+            Arrangement.Rebuild(List);
+            scroll.Show(entries[value].RectTransform);
+        }
         Touches.Began += CloseOutside;
     }
 

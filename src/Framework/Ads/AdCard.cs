@@ -15,29 +15,26 @@ public class AdCard : AbstractPanel
     [Authored] public Label m_TxtWords = null!, m_TxtWait = null!;
     [Authored] public Image m_ImgFill = null!, m_ImgKind = null!;
 
-    Action<bool, bool>? ended;
-    bool isRewarded, isClicked;
+    /// <summary>What happens to the ad. It ends with one of the last two.</summary>
+    public enum News { Clicked, Earned, Left, Taken }
+
+    Action<News>? told;
+    bool isRewarded;
     float seconds, left;
 
     protected internal override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnCard.Clicked.Add(() => isClicked = true);
+        m_BtnCard.Clicked.Add(() => told?.Invoke(News.Clicked));
         m_BtnLeave.Clicked.Add(CloseSelfPanel);
         m_BtnTake.Clicked.Add(CloseSelfPanel);
     }
 
-    protected internal override void OnOpen()
-    {
-        base.OnOpen();
-        RegisterEvent(EngineEventID.OnApplicationQuit, OnGameEnds);
-    }
-
-    /// <summary>Takes whether there is a reward, and a call that is told at the end whether it was earned, and whether the ad was clicked.</summary>
+    /// <summary>Takes whether there is a reward to earn, and a call that is told the news.</summary>
     protected internal override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        (isRewarded, ended, isClicked) = (args.Get<bool>(0), args.Get<Action<bool, bool>>(1), false);
+        (isRewarded, told) = (args.Get<bool>(0), args.Get<Action<News>>(1));
         seconds = left = isRewarded ? RewardSeconds : PauseSeconds;
         m_TxtWords.Text = TDLanguageTable.Get($"Text_AdCard{RandomHelper.Range(1, KindWords + 1)}");
         m_TxtWait.Object.SetActive(isRewarded);
@@ -59,6 +56,9 @@ public class AdCard : AbstractPanel
         m_ImgFill.FillAmount = 1 - left / seconds;
         if (MathF.Ceiling(left) != before)
             Show();
+        // At once: who has sat it out gets his reward, also without the last tap.
+        if (left <= 0 && isRewarded)
+            told?.Invoke(News.Earned);
     }
 
     void Show()
@@ -72,22 +72,9 @@ public class AdCard : AbstractPanel
     protected internal override void OnClose()
     {
         base.OnClose();
-        End();
-    }
-
-    /// <summary>Who has sat it out gets his reward, also without the last tap.</summary>
-    void OnGameEnds(int key, params object[] args)
-    {
-        if (isRewarded && left <= 0)
-            End();
-    }
-
-    void End()
-    {
-        var end = ended;
-        ended = null;
-        // One between two tasks asks for nothing but to be seen.
-        end?.Invoke(!isRewarded || left <= 0, isClicked);
+        var end = told;
+        told = null;
+        end?.Invoke(left > 0 ? News.Left : News.Taken);
     }
 
     protected internal override int OnBackKeyDown()

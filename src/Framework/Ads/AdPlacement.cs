@@ -4,7 +4,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>A spot in the game where an ad may be shown.</summary>
-public class AdPlacement
+public sealed class AdPlacement(TDAdPlacement row)
 {
     /// <summary>When each group of spots showed its last ad.</summary>
     static readonly Dictionary<int, double> m_TimeRecordMap = [];
@@ -13,18 +13,26 @@ public class AdPlacement
 
     static AdPlacement() => Statics.OnReset(m_TimeRecordMap.Clear);
 
-    /// <summary>None for a spot that may always show one.</summary>
-    public TDAdPlacement? data { get; init; }
+    public TDAdPlacement data => row;
+
+    /// <summary>Of this run: every interval begins with the game.</summary>
+    double lastShowTime => row.timeIntervalGroup < 0 ? m_RecordShowTime : m_TimeRecordMap.GetValueOrDefault(row.timeIntervalGroup);
 
     /// <summary>Enough time has passed since the last one, or since the game began.</summary>
-    public virtual bool IsTimeShowAble() =>
-        data is not { timeInterval: > 0 } || Clock.UnscaledNow - (data.timeIntervalGroup < 0 ? m_RecordShowTime : m_TimeRecordMap.GetValueOrDefault(data.timeIntervalGroup)) >= data.timeInterval;
+    public bool IsTimeShowAble() => row.timeInterval <= 0 || Clock.UnscaledNow - lastShowTime >= row.timeInterval;
 
     public void RecordShowTime()
     {
-        if (data == null || data.timeIntervalGroup < 0)
+        if (row.timeIntervalGroup < 0)
             m_RecordShowTime = Clock.UnscaledNow;
         else
-            m_TimeRecordMap[data.timeIntervalGroup] = Clock.UnscaledNow;
+            m_TimeRecordMap[row.timeIntervalGroup] = Clock.UnscaledNow;
+    }
+
+    public void CheckAdInterfaceValid()
+    {
+        foreach (var name in (string[])[row.adInterface0, row.adInterface1])
+            if (name != "" && AdsMgr.S.GetAdInterface(name) == null)
+                Log.e("Not Find AdInterface For AdPlacement:" + row.id);
     }
 }

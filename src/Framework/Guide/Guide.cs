@@ -105,6 +105,7 @@ public sealed class Guide(int guideID) : GuideTriggerHandler
             if (sendEvt)
                 EventSystem.S.Send(EngineEventID.OnGuideStepFinish, step.stepID);
         }
+        GuidePanels.CloseLeft(this);
     }
 
     /// <summary>The world has changed, or <see cref="GuideMgr.isPaused"/>.</summary>

@@ -44,7 +44,7 @@ public sealed partial class ResMgr
             return;
         Preferences.Set(INNER_RES_PACKAGE, package.key);
         Preferences.Set(INNER_RES_BUILDTIME, unchecked((int)package.buildTime));
-        Preferences.Save();
+        SavedGame.Save();
     }
 
     public bool CheckIsNewInstall()

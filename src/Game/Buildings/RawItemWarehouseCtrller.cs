@@ -69,7 +69,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     {
         base.DoOnUnlock();
         if (m_BuildingId == SecondYard)
-            UIMgr.S.OpenPanel(EngineUI.RatePanel, "unlock");
+            RateMgr.OpenRatePanel("unlock");
     }
 
     public override void OnDesotrySelf()

@@ -11,6 +11,8 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     const int BagGuide = 13, SoldFrom = 1001;
     const int ChopsForOffer = 5, FullPacksForOffer = 3, DailyOffers = 2;
     const float SpeedOfferSeconds = 180;
+    /// <summary>So long the player has a great moment, or the last offer, to himself.</summary>
+    const double MomentSeconds = 60, OfferSeconds = 90;
 
     /// <summary>The bag that waits to be offered.</summary>
     int m_PromotionLevel = None;
@@ -18,6 +20,10 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     /// <summary>-1 once the player cannot become faster.</summary>
     int m_PlayerSpdTimer = -1;
     bool isListening;
+    double lastMoment = -MomentSeconds, lastOffer = -OfferSeconds;
+
+    /// <summary>Members run at full speed anyway.</summary>
+    public bool canBeFaster => !IapRewardMgr.S.IsSubscribed && !IsBest(static role => role.spdUpId);
 
     static GameData Player => PlayerInfoMgr.data;
 
@@ -25,15 +31,30 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     public void Init()
     {
         if (!isListening)
+        {
             EventSystem.S.Register(EventID.OnAdPlayed, OnAdPlayed);
+            foreach (var moment in (EventID[])[EventID.OnBuildingUnlock, EventID.OnMapStarLevelUp])
+                EventSystem.S.Register(moment, OnGreatMoment);
+            EventSystem.S.Register(EngineEventID.OnGuideFinish, OnGreatMoment);
+        }
         isListening = true;
-        if (m_PlayerSpdTimer < 0 && !IsBest(role => role.spdUpId))
+        if (m_PlayerSpdTimer < 0 && canBeFaster)
             m_PlayerSpdTimer = Timer.S.Post2Really(OnPlayerSpdPromoTick, SpeedOfferSeconds, -1);
     }
 
     /// <summary>What the map does not have yet can still become better.</summary>
     static bool IsBest(Func<TDRoleConf, int> upgrade) =>
         TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } role && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgrade(role))?.IsLevelMax() == true;
+
+    void OnGreatMoment(int key, params object[] args) => lastMoment = Clock.RealNow;
+
+    bool isCalm => Clock.RealNow - lastMoment >= MomentSeconds && Clock.RealNow - lastOffer >= OfferSeconds;
+
+    void Offer(UIID panel)
+    {
+        lastOffer = Clock.RealNow;
+        UIMgr.S.OpenPanel(panel);
+    }
 
     void OnAdPlayed(int key, params object[] args)
     {
@@ -49,11 +70,11 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     /// <summary>A panel has closed: an offer that waits may be shown.</summary>
     public void CheckPromotionLevel()
     {
-        if (m_PromotionLevel == None || !GuideMgr.S.IsGuideFinish(BagGuide))
+        if (m_PromotionLevel == None || !isCalm || !GuideMgr.S.IsGuideFinish(BagGuide))
             return;
         var (product, panel) = m_PromotionLevel == BigBag ? ("1012", UIID.PromotionBagBigPanel) : ("1011", UIID.PromotionBagSmallPanel);
         if (!IapRewardMgr.HasBought(product))
-            UIMgr.S.OpenPanel(panel);
+            Offer(panel);
         Player.SetPromotedLevel(m_PromotionLevel);
         m_PromotionLevel = None;
     }
@@ -67,21 +88,21 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         Count(ref m_PlayerBagCount, FullPacksForOffer, role => role.packUpId, Player.adPromoData.promoBagCount, Player.adPromoData.AddPromoBag, UIID.PromotionAdBagPanel);
 
     /// <summary>Offers the better thing when the old one was used often enough, but never over another panel or a guide.</summary>
-    static void Count(ref int count, int enough, Func<TDRoleConf, int> upgrade, int shownToday, Action remember, UIID panel)
+    void Count(ref int count, int enough, Func<TDRoleConf, int> upgrade, int shownToday, Action remember, UIID panel)
     {
         if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(SoldFrom) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
-        if (count < enough || shownToday >= DailyOffers || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)
+        if (count < enough || shownToday >= DailyOffers || !isCalm || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)
             return;
         count = 0;
         remember();
-        UIMgr.S.OpenPanel(panel);
+        Offer(panel);
     }
 
     void OnPlayerSpdPromoTick(int count)
     {
-        if (!IsBest(role => role.spdUpId))
+        if (canBeFaster)
         {
             EventSystem.S.Send(EventID.OnPromoAdSpd);
             return;

@@ -6,10 +6,6 @@ namespace Quillmar.Game;
 /// <summary>Sees to it that the player gets what he has earned, once, however the game ends.</summary>
 static class Rewards
 {
-    static bool isSavePosted;
-
-    static Rewards() => Statics.OnReset(() => isSavePosted = false);
-
     static OwedData Owed => WorldInfoMgr.data.owedData;
 
     /// <summary>It is his from now on. If it is not paid in this run of the game, it is at the next start.</summary>
@@ -37,6 +33,18 @@ static class Rewards
             WorldInfoMgr.data.furnitureTownData.AddReviewExp(reward.amount * times);
     }
 
+    /// <summary>It is his already, but its counter shows it only after so many seconds. Cheap enough for what comes by the dozen: it is saved with the next save.</summary>
+    public static void PayLater(long amount, ItemTypeEnum type, float seconds, string source)
+    {
+        var reward = new OwedReward { amount = amount, type = type };
+        Owed.Add(reward);
+        Tweens.Call(seconds, () =>
+        {
+            if (Owed.Remove(reward))
+                PackMgr.S.AddPlayerItem(amount, type, source);
+        });
+    }
+
     /// <summary>What a world, or the last run of the game, did not get round to.</summary>
     public static void PayLeftovers()
     {
@@ -45,23 +53,8 @@ static class Rewards
     }
 
     /// <summary>
-    /// Saves when this frame is over. What was paid and the mark that it was paid often lie in different files, and each of them
-    /// alone would lose a reward or pay it again.
+    /// Saves all that the player has, with the marks of what he was paid, as soon as this frame is over. To be called after each purchase,
+    /// prize and collected pile, as often as one likes.
     /// </summary>
-    public static void Keep()
-    {
-        if (isSavePosted)
-            return;
-        isSavePosted = true;
-        MainThread.Post(static () =>
-        {
-            isSavePosted = false;
-            WorldInfoMgr.Save(force: true);
-            PlayerInfoMgr.Save(force: true);
-            RailwayInfoMgr.Save(force: true);
-            BattleInfoMgr.Save(force: true);
-            HometownInfoMgr.Save(force: true);
-            Preferences.Save();
-        });
-    }
+    public static void Keep() => SavedGame.Save();
 }

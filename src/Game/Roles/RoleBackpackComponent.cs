@@ -5,7 +5,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Gives a character a pack, and shows what is in it as a column on the back.</summary>
+/// <summary>Gives a character a pack, and shows what is in it on the back: as a column, and from ten pieces on as several behind each other.</summary>
 /// <param name="upgradeId">Its value is the pack's capacity; it also names the group of packs.</param>
 /// <param name="forceClean">What lay in the pack when the game was saved is gone.</param>
 public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool forceClean) : EntityComponent
@@ -13,7 +13,12 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     /// <summary>Seconds from getting a piece until it lies on the back, and of those the last, in which it appears there.</summary>
     const float Flight = 0.5f, Showing = 0.05f;
 
-    readonly record struct Piece(SceneObject? Model, float Height);
+    /// <summary>From so many pieces on there are two columns. None is higher than the most layers.</summary>
+    const int TwoColumns = 10, MostLayers = 12;
+    /// <summary>The share of its way to a new place that a piece goes in a second.</summary>
+    const float Haste = 16;
+
+    readonly record struct Piece(SceneObject? Model, Vector3 Size, float Depth);
 
     /// <summary>Seen from the hips, with which the load goes up and down: 0.5 above the ground, and 1 on the scooter.</summary>
     static readonly Vector3 onFoot = new(0, 0, -0.4f), onScooter = new(0, 0.25f, -0.47f);
@@ -25,13 +30,12 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     PackItemData? m_PackData;
     Tween? squeeze;
 
-    /// <summary>Of the whole column, above the point where it begins.</summary>
-    public float topHeight { get; private set; }
+    bool isSettling;
 
     public bool isEmpty => m_LstAllProps.Count == 0;
 
     /// <summary>Where the next piece will lie, and the last one that left lay.</summary>
-    public (Vector3 Place, Quaternion Rotation)? top => m_BackPoint?.Transform is { } back ? (back.ToWorld(new(0, topHeight, 0)), back.Rotation) : null;
+    public (Vector3 Place, Quaternion Rotation)? top => m_BackPoint?.Transform is { } back ? (back.ToWorld(PlaceOf(m_LstAllProps.Count)), back.Rotation) : null;
 
     public override void InitComponent(EntityMonoBase owner)
     {
@@ -59,11 +63,46 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     {
         if (m_LstAllProps.Count > 0 && m_Owner is RoleBaseCtrller role && sway.Advance(role.deltaDegree, deltaTime))
             m_BackPoint?.Transform.LocalAngles = sway.Angles;
+        if (isSettling)
+            Settle(MathF.Min(1, Haste * deltaTime));
+    }
+
+    /// <summary>Layer by layer, each from the back outwards.</summary>
+    Vector3 PlaceOf(int index)
+    {
+        var columns = ColumnsFor(Math.Max(index + 1, m_LstAllProps.Count));
+        var (height, layer, depth) = (0f, 0f, 0f);
+        for (var i = 0; i < index - index % columns; i++)
+        {
+            layer = MathF.Max(layer, m_LstAllProps[i].Size.Y);
+            if (i % columns < columns - 1)
+                continue;
+            (height, layer) = (height + layer, 0);
+        }
+        for (var i = index - index % columns; i < index; i++)
+            depth += m_LstAllProps[i].Depth;
+        return new(0, height, -depth);
+    }
+
+    static int ColumnsFor(int count) => count < TwoColumns ? 1 : Math.Max(2, (count + MostLayers - 1) / MostLayers);
+
+    /// <summary>After a change the others move up to their new places.</summary>
+    void Settle(float share)
+    {
+        isSettling = false;
+        for (var i = 0; i < m_LstAllProps.Count; i++)
+            if (m_LstAllProps[i].Model?.Transform is { } piece)
+            {
+                var way = PlaceOf(i) with { X = m_LstAllProps[i].Size.Z } - piece.LocalPosition;
+                piece.LocalPosition += way * (way.LengthSquared() < 1e-5f ? 1 : share);
+                isSettling |= way.LengthSquared() >= 1e-5f;
+            }
     }
 
     void Add(UnstackableItemData item)
     {
-        var offset = TDItemConfTable.GetData((int)item.propType)?.backOffsetPos ?? default;
+        var (kind, place) = (TDItemConfTable.GetData((int)item.propType), PlaceOf(m_LstAllProps.Count));
+        isSettling = true;
         if (m_BackPoint == null || FarmMgr.S.GetItemRes(item.propType, item.extraIndex) is not { } template)
         {
             // It keeps its place in the list, which is that of the pack.
@@ -71,12 +110,11 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             return;
         }
         var model = Clones.Take(template, m_BackPoint.Transform);
-        (model.Transform.LocalPosition, model.Transform.LocalRotation) = (new(offset.Z, topHeight, 0), Quaternion.Identity);
+        (model.Transform.LocalPosition, model.Transform.LocalRotation) = (place, Quaternion.Identity);
         model.Transform.LocalScale = default;
         // It shows when the one that flies here arrives.
         model.Transform.ScaleTo(1, Showing).Delayed(Flight - Showing);
-        m_LstAllProps.Add(new(model, offset.Y));
-        topHeight += offset.Y;
+        m_LstAllProps.Add(new(model, kind?.backOffsetPos ?? default, kind?.offsetPos.X ?? 0));
         ShowThrough(model, true);
     }
 
@@ -97,12 +135,9 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
 
     void Remove(int index)
     {
-        var (model, height) = m_LstAllProps[index];
+        PutAway(m_LstAllProps[index].Model);
         m_LstAllProps.RemoveAt(index);
-        topHeight -= height;
-        for (var i = index; i < m_LstAllProps.Count; i++)
-            m_LstAllProps[i].Model?.Transform.LocalPosition -= new Vector3(0, height, 0);
-        PutAway(model);
+        isSettling = true;
     }
 
     void OnPackItemAdd(int key, params object[] args)
@@ -136,7 +171,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         const float Arc = 1.5f;
         if (m_BackPoint?.Transform is not { } back)
             return;
-        var place = new Vector3(0, topHeight, 0);
+        var place = PlaceOf(m_LstAllProps.Count);
         flying.Add(model);
         Tweens.Along(model.Transform, static piece => (piece.Position, piece.Rotation), static (piece, pose) => (piece.Position, piece.Rotation) = pose, (start, share) =>
             (Vector3.Lerp(start.Position, back.ToWorld(place), share) + new Vector3(0, 4 * Arc * share * (1 - share), 0), Quaternion.Slerp(start.Rotation, back.Rotation, share)), Flight - delay)
@@ -181,6 +216,6 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             PutAway(piece.Model);
         flying.Clear();
         m_LstAllProps.Clear();
-        (m_BackPoint, m_PackData, topHeight) = (null, null, 0);
+        (m_BackPoint, m_PackData) = (null, null);
     }
 }

@@ -33,6 +33,7 @@ public sealed class GuideModule : AbstractModule
         Timer.S.Post2Really(static _ =>
         {
             WorldInfoMgr.Save();
+            RailwayInfoMgr.Save();
             PlayerInfoMgr.Save();
         }, 0);
 
@@ -44,7 +45,8 @@ public sealed class GuideModule : AbstractModule
             typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger), typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
             typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger), typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
             typeof(FrontPanelTrigger), typeof(OnMapTrigger), typeof(InWorldTrigger), typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(MachineFedTrigger),
-            typeof(LessonDueTrigger), typeof(LessonKnownTrigger),
+            typeof(LessonDueTrigger), typeof(LessonKnownTrigger), typeof(DigTrigger), typeof(RailwaySeatFreeTrigger),
+            typeof(RailwayThingGoneTrigger),
         ], GuideMgr.S.RegisterGuideTrigger);
 
     public void InitCustomCommand() =>

@@ -28,6 +28,31 @@ public static class AudioID
     /// <summary>Money changes hands.</summary>
     public const string AUDIO_COIN = "audio_coin";
     public const string AUDIO_PRIZE = "audio_win1";
+
+    // The lumber battle
+    public const string BGM_BATTLE = "bgm_battle";
+    public const string AUDIO_GIANT_FALL = "audio_giantfall";
+    public const string AUDIO_APPLAUSE = "audio_applause";
+    public const string AUDIO_LOOT = "audio_loot";
+    public const string AUDIO_LEVELUP = "audio_levelup";
+    public const string AUDIO_WIN = "audio_win";
+    public const string AUDIO_FAIL = "audio_fail";
+
+    /// <summary>The little train puffs and clatters.</summary>
+    public const string AUDIO_TRAIN = "audio_train";
+    /// <summary>A saw bites into something beside the track; at last that breaks.</summary>
+    public const string AUDIO_BUMP = "audio_bump", AUDIO_BREAK = "audio_break";
     /// <summary>A guide has something new to say.</summary>
     public const string AUDIO_HINT = "audio_hint";
+
+    // Underground
+    public const string BGM_DIG = "bgm_dig";
+    /// <summary>The saw, and the air that the cleaner draws, as long as they run.</summary>
+    public const string AUDIO_DIG_SAW = "audio_dig_saw", AUDIO_DIG_AIR = "audio_dig_air";
+    public const string AUDIO_DIG_CRUNCH = "audio_dig_crunch";
+    /// <summary>The cleaner has swallowed a stone.</summary>
+    public const string AUDIO_DIG_PICK = "audio_dig_pick";
+    public const string AUDIO_DIG_CRYSTAL = "audio_dig_crystal", AUDIO_DIG_VEIN = "audio_dig_vein";
+    /// <summary>A gate opens, or does not.</summary>
+    public const string AUDIO_DIG_GATE = "audio_dig_gate", AUDIO_DIG_LOCKED = "audio_dig_locked";
 }

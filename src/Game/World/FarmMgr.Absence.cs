@@ -21,10 +21,25 @@ public sealed partial class FarmMgr
     static void OweInTown(long seconds) =>
         m_WillShowFurnitureOfflineMin = MinutesOf(seconds + (Preferences.Has(FurnitureVisited) ? m_WillShowFurnitureOfflineMin * 60 : 0));
 
+    /// <summary>While the player digs, the sawmill stands still: that is time away like any other.</summary>
+    bool isAwayDigging;
+    float m_DigSeconds;
+
+    void CountDigging()
+    {
+        m_DigSeconds += Clock.Delta;
+        if (m_DigSeconds < 1)
+            return;
+        m_DigSeconds--;
+        GameplayMgr.S.cachedOfflineSec++;
+    }
+
+    /// <summary>What is too short for a reward is kept, until it adds up.</summary>
     void CheckOfflineReward()
     {
+        isAwayDigging = false;
         var seconds = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
-        GameplayMgr.S.cachedOfflineSec = 0;
+        GameplayMgr.S.cachedOfflineSec -= seconds;
         OweInTown(seconds);
         // The last run of the game may have ended in the town.
         if (Preferences.GetFloat(LeftForTown) < 0)

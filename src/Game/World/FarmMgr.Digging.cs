@@ -13,7 +13,7 @@ public sealed partial class FarmMgr
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
-        if (IsBusy)
+        if (IsBusy || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         FarmGuideMgr.S.HideAllArrow();
         Leave(LoadDigGameWorld());
@@ -23,7 +23,11 @@ public sealed partial class FarmMgr
     {
         RailwayMgr.S.CleanRailway();
         RailwayMgr.S.PauseMine();
+        // Their tabs and counters belong to the world.
+        UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
+        UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         yield return EndWorld(forgetsFigures: true);
+        isAwayDigging = true;
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();
         ResetLoadItemRes();
@@ -42,6 +46,7 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.DigGamingPanel);
         // It opens the curtain when its ground is there.
         DigGameMgr.S.StartGame();
+        GameMgr.S.StartGuide();
     }
 
     static IEnumerator FreeMemory()
@@ -61,8 +66,6 @@ public sealed partial class FarmMgr
 
     IEnumerator LoadLumberMapFromDig(Action? quit2Main)
     {
-        if (GameCamMgr.S.mainCam is { } camera)
-            camera.IsOrthographic = false;
         DigGameMgr.S.QuitGame();
         UIMgr.S.ClosePanelAsUIID(UIID.DigGamingPanel);
         AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(DigScene));
@@ -70,10 +73,11 @@ public sealed partial class FarmMgr
         yield return FreeMemory();
         RailwayMgr.S.PreloadRaiwayItem();
         yield return Wait.Seconds(0.2f);
+        // The tabs, which open on the way, ask for it.
+        gameMode = RavazeRoveZide.Normal;
         CheckPreloadPahase();
         yield return Wait.For(() => m_LoadPhase >= Running);
         isSwitching = false;
-        gameMode = RavazeRoveZide.Normal;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
         quit2Main?.Invoke();

@@ -186,6 +186,8 @@ public sealed partial class FarmMgr
 
     protected override void OnFrame()
     {
+        if (isAwayDigging)
+            CountDigging();
         switch (m_LoadPhase)
         {
             case 3:

@@ -46,7 +46,6 @@ public sealed partial class FarmMgr
     {
         // Only the way between the worlds counts; an hour of ordinary play is no absence.
         Stamp(Maps.curMapIndex == MapData.FurnitureWorld ? LeftTown : LeftForTown);
-        Maps.SetLastPlayNormalMapIndex(index);
         Leave(SwitchWorld());
         ShowBar(true);
     }
@@ -56,7 +55,6 @@ public sealed partial class FarmMgr
         if (!Preferences.Has(FurnitureVisited))
             Preferences.Set(FurnitureVisited, "1");
         Stamp(LeftForTown);
-        Maps.SetLastPlayNormalMapIndex(-1);
         Leave(SwitchWorld());
         ShowBar(false);
     }
@@ -77,7 +75,10 @@ public sealed partial class FarmMgr
         RailwayMgr.S.PauseMine();
         yield return EndWorld(forgetsFigures: false);
         yield return null;
+        // Not before the old world has ended: the player may quit behind the curtain, and begins there again.
         Maps.SetCurPlayingMap();
+        if (Maps.curMapIndex != MapData.FurnitureWorld)
+            Maps.SetLastPlayNormalMapIndex(-1);
         PackMgr.S.DealPlayerData();
         yield return Wait.Seconds(0.1f);
         yield return LoadWorldAsync(before.Map);
@@ -118,6 +119,9 @@ public sealed partial class FarmMgr
         EventSystem.S.Send(EventID.OnSceneLoaded);
         ReportNewWorld();
         CheckFurnitureCauseOffline();
+        // The window with what he earned meanwhile asks for the other one when it goes.
+        if (!UIMgr.S.IsPanelWanted(UIID.OfflinePanel))
+            BonusMgr.S.OfferLateSignIn();
         GameMgr.S.StartGuide();
     }
 

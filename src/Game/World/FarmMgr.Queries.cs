@@ -14,7 +14,7 @@ public sealed partial class FarmMgr
     [
         UIID.BonusPanel, UIID.QuickenPanel, UIID.SignPanel, UIID.OfflinePanel, UIID.MapLevelPanel, UIID.TaskPanel, UIID.MgrListPanel, UIID.StatsPanel, UIID.ResearchPanel,
         UIID.ShopPanel, UIID.SettingPanel, UIID.UpgradePanel, UIID.NoAdsPanel, UIID.ShopRewardPanel, UIID.MotoProvidePanel, UIID.GemProvidePanel, UIID.PromotionBagSmallPanel,
-        UIID.PromotionVipPanel, UIID.PromotionBagBigPanel, UIID.RailwayMainPanel, UIID.BattleInventoryPanel, UIID.HometownPanel, UIID.RewardAgainPanel, UIID.FurnitureOfflinePanel,
+        UIID.PromotionVipPanel, UIID.PromotionBagBigPanel, UIID.RailwayMainPanel, UIID.BattleInventoryPanel, UIID.BattleGamingPanel, UIID.HometownPanel, UIID.RewardAgainPanel, UIID.FurnitureOfflinePanel,
         UIID.AgreementPanel, UIID.TownPanel, UIID.BonusCrystalPanel, UIID.PassportPanel, UIID.BuyPassportPanel, UIID.LevelRewardPanel,
     ];
 

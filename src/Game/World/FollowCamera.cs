@@ -12,6 +12,9 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>In windows narrower than this it steps back, so that one still sees what lies to the left and right.</summary>
     const float NarrowestAspect = 0.78f, FarthestStep = 1.4f;
 
+    /// <summary>What lies farther away is another place: it does not fly there.</summary>
+    const float FarthestFlight = 100;
+
     Transform? target;
     Vector3 speed;
 
@@ -40,7 +43,7 @@ public sealed class FollowCamera : SceneComponent
         var isNew = !target.Exists();
         target = next;
         // The first one of a world is simply there.
-        if (isNew && target.Exists())
+        if (target.Exists() && (isNew || Vector3.Distance(Transform.Position, target.Position + Away) > FarthestFlight))
             (Transform.Position, speed) = (target.Position + Away, default);
     }
 
@@ -55,6 +58,9 @@ public sealed class FollowCamera : SceneComponent
         if (!MovesInSteps)
             Advance();
     }
+
+    /// <summary>Something heavy lands nearby: it dips, and comes back by itself.</summary>
+    public void Jolt(float strength) => speed -= Vector3.UnitY * strength;
 
     /// <summary>By one frame.</summary>
     public void Advance()

@@ -46,6 +46,9 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     /// <summary>It takes over from whichever camera has shown the world meanwhile.</summary>
     public void ChangeToMainCamera() => Cameras.Main = m_VirtualCam.Object.Get<Camera>();
 
+    /// <inheritdoc cref="FollowCamera.Jolt"/>
+    public void Jolt(float strength) => m_VirtualCam.Jolt(strength);
+
     /// <summary>Distance, lens and direction are at once as in the beginning.</summary>
     public void ResetCam()
     {

@@ -64,10 +64,10 @@ public sealed class PackMgr : TSingleton<PackMgr>
     /// <summary>Tells nobody, and the map's own count stays.</summary>
     public void SetPlayerPackCoin(long coin) => GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FewestCoins, coin));
 
-    /// <summary>A world begins: the player comes with empty hands and that map's coins.</summary>
+    /// <summary>Another world begins: everybody there has empty hands, and the player that map's coins.</summary>
     public void DealPlayerData()
     {
-        GetPlayerPackItemData()?.CleanUnstackableData();
+        Packs.lstPackItem.ForEach(static pack => pack.CleanUnstackableData());
         ApplyPlayerPackCoin(Maps.curMapIndex);
     }
 }

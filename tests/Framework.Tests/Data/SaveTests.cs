@@ -19,15 +19,16 @@ public class Purse : DataDirtyHandler
     public int coins;
     public string? note;
 
-    public void Pay()
+    public void Earn()
     {
-        coins--;
+        coins++;
         SetDataDirty();
     }
 }
 
 public class Hero : IDataClass
 {
+    [Reach(1, 1000)]
     public int level = 1;
     public string name = "";
     public double speed = 1.5;
@@ -120,20 +121,20 @@ public class SaveTests : GameTest
         Play(130);
         Assert.Equal(written, File.GetLastWriteTimeUtc(HeroMgr.Path));
 
-        HeroMgr.data.belt!.Pay();
+        HeroMgr.data.belt!.Earn();
         App.SetFocus(false);
         Restart();
-        Assert.Equal(-1, HeroMgr.data.belt!.coins);
+        Assert.Equal(1, HeroMgr.data.belt!.coins);
 
         // What the game does at its end counts, too, and what fails there harms nobody.
         new HeroMgr().DisableAutoSave();
-        App.Quitting += HeroMgr.data.belt.Pay;
+        App.Quitting += HeroMgr.data.belt.Earn;
         App.Quitting += () => throw new InvalidOperationException("late");
         _ = new HeroMgr();
         App.Close();
         ExpectLog("late");
         Restart();
-        Assert.Equal(-2, HeroMgr.data.belt!.coins);
+        Assert.Equal(2, HeroMgr.data.belt!.coins);
     }
 
     [Fact]
@@ -141,16 +142,22 @@ public class SaveTests : GameTest
     {
         _ = new HeroMgr();
         HeroMgr.Save();
-        HeroMgr.data.belt!.Pay();
-        var obstacle = Directory.CreateDirectory(HeroMgr.Path + ".new");
+        HeroMgr.data.belt!.Earn();
+        var obstacle = Directory.CreateDirectory(DataFolder.Of("progress.new"));
+        var complaints = 0;
+        SavedGame.Failed += () => complaints++;
         HeroMgr.Save();
-        ExpectLog("SerializeJson Failed!");
-        Assert.True(HeroMgr.data.GetIsDataDirty());
+        Play(20);
+        ExpectLog("The game cannot be saved");
+        Assert.Equal((true, 1), (HeroMgr.data.GetIsDataDirty(), complaints));
+
+        // The folder comes back empty.
         obstacle.Delete();
-        HeroMgr.Save();
+        Directory.Delete(DataFolder.Path, recursive: true);
+        Play(6);
         Assert.False(HeroMgr.data.GetIsDataDirty());
         Restart();
-        Assert.Equal(-1, HeroMgr.data.belt!.coins);
+        Assert.Equal(1, HeroMgr.data.belt!.coins);
     }
 
     [Theory]
@@ -160,7 +167,9 @@ public class SaveTests : GameTest
     [InlineData("""{"level":8,"purses":"many"}""")]
     [InlineData("""{"level":8,"purses":[null]}""")]
     [InlineData("""{"level":3000000000}""")]
-    public void A_damaged_save_is_put_aside_and_the_last_good_one_used(string damage)
+    [InlineData("{}")]
+    [InlineData("""{"hero":{"level":8}}""")]
+    public void A_damaged_save_is_put_aside_and_a_good_copy_used(string damage)
     {
         _ = new HeroMgr();
         foreach (var level in (int[])[7, 8])
@@ -183,14 +192,15 @@ public class SaveTests : GameTest
         Restart();
         EngineLog.Written -= Hear;
         Assert.Contains("is damaged", Assert.Single(complaints));
-        Assert.Equal(7, HeroMgr.data.level);
+        Assert.Equal(8, HeroMgr.data.level);
         Assert.Equal(damaged, File.ReadAllText(HeroMgr.Path + ".damaged"));
 
         // Not even a good one: a new game, and the player is told.
         HeroMgr.data.level = 9;
         HeroMgr.Save(force: true);
         File.WriteAllText(HeroMgr.Path, damaged);
-        File.Delete(HeroMgr.Path + ".bak");
+        foreach (var copy in (string[])["progress.last", "progress.before"])
+            File.WriteAllText(DataFolder.Of(copy), damaged);
         Restart();
         ExpectLog("Save_Damaged");
         Assert.Equal("new", HeroMgr.data.name);
@@ -201,6 +211,18 @@ public class SaveTests : GameTest
             if (kind != LogKind.Information)
                 complaints.Add(line);
         }
+    }
+
+    [Fact]
+    public void A_number_that_the_game_cannot_reach_is_brought_back()
+    {
+        _ = new HeroMgr();
+        Assert.True(HeroMgr.LoadFromDataString(EncryptUtil.AesStr("""{"level":-1000000,"wealth":9223372036854775807,"purses":[{"coins":-2147483648}],"scores":[-1]}""",
+            AppConfig.S.saveKeyText, AppConfig.S.saveIvText)));
+        ExpectLog("Hero.level was saved as -1000000, which cannot be; it is 1 now");
+        Assert.Equal((1, 0, -1), (HeroMgr.data.level, HeroMgr.data.purses[0].coins, HeroMgr.data.scores[0]));
+        // More can still be earned.
+        Assert.True(HeroMgr.data.wealth > 0 && HeroMgr.data.wealth + HeroMgr.data.wealth > 0);
     }
 
     [Fact]
@@ -217,18 +239,26 @@ public class SaveTests : GameTest
         Assert.Equal(5, HeroMgr.data.level);
     }
 
-    /// <summary>The moment between the two moves is too short for a kill to find it.</summary>
+    /// <summary>The moments between two steps are too short for a kill to find them.</summary>
     [Fact]
-    public void A_game_that_ended_between_the_old_file_and_the_new_one_goes_on()
+    public void A_game_that_ended_between_two_files_goes_on()
     {
         _ = new HeroMgr();
         HeroMgr.data.level = 7;
         HeroMgr.Save();
-        File.Move(HeroMgr.Path, HeroMgr.Path + ".bak");
-        File.WriteAllText(HeroMgr.Path + ".new", "what came next");
+        var older = File.ReadAllBytes(HeroMgr.Path);
+        HeroMgr.data.level = 8;
+        HeroMgr.Save();
+        File.Move(DataFolder.Of("progress.last"), DataFolder.Of("progress"));
+        File.WriteAllBytes(HeroMgr.Path, older);
+        File.WriteAllText(DataFolder.Of("progress.new"), "what came next");
         Restart();
-        Assert.Equal(7, HeroMgr.data.level++);
-        HeroMgr.Save(force: true);
+        Assert.Equal(8, HeroMgr.data.level);
+
+        // Older releases kept one copy beside each file.
+        foreach (var copy in Directory.GetFiles(DataFolder.Path, "progress*"))
+            File.Delete(copy);
+        File.Move(HeroMgr.Path, HeroMgr.Path + ".bak");
         Restart();
         Assert.Equal(8, HeroMgr.data.level);
     }
@@ -247,6 +277,7 @@ public class SaveTests : GameTest
             AppConfig.S.usePlayerPrefsSave = usesPreferences;
             _ = new HeroMgr();
             Assert.Equal(5, HeroMgr.data.level);
+            SavedGame.SaveNow();
             Assert.Equal(usesPreferences, !SafeFile.Exists(HeroMgr.Path));
             Assert.Equal(usesPreferences, Preferences.Has("wdhzb_vdzh_dnrQuillmar.Framework.Tests.Hero"));
         }

@@ -92,7 +92,7 @@ public class GuideTests : GameTest
     void Restart()
     {
         var folder = DataFolder.Path;
-        Preferences.Save();
+        SavedGame.Save();
         Statics.Reset();
         DataFolder.Path = folder;
         Begin();

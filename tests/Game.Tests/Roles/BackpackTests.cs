@@ -22,9 +22,23 @@ public class BackpackTests : RolesTest
         PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 1);
         Assert.Equal([0, 0.33f, 0.64f], HeightsOn(player));
         PackMgr.S.PopPlayerItem(ItemTypeEnum.PeeledWood);
-        Assert.Equal([0, 0.33f], HeightsOn(player).Select(height => float.Round(height, 3)));
         Play(0.6);
+        Assert.Equal([0, 0.33f], HeightsOn(player).Select(height => float.Round(height, 3)));
         Assert.All(player.Object.GetAllBelow<MeshRenderer>().Where(model => model.Object.Name.StartsWith("Pre_Wood")), model => Assert.Equal(1, model.Transform.WorldScale.X, 0.01f));
+    }
+
+    [Theory]
+    [InlineData(9, 9)]
+    [InlineData(11, 6)]
+    [InlineData(30, 10)]
+    public void A_large_load_lies_in_several_columns_and_never_towers_over_its_bearer(int logs, int layers)
+    {
+        var player = Put<PlayerCtrller>("Pre_Role001");
+        PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(logs);
+        for (var i = 0; i < logs; i++)
+            PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 0);
+        Play(1);
+        Assert.Equal(layers, HeightsOn(player).Select(height => float.Round(height, 2)).Distinct().Count());
     }
 
     /// <summary>An item of which there is no model must not shift the others.</summary>

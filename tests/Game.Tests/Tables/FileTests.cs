@@ -78,6 +78,7 @@ public class FileTests : ShippedTest
     public void Every_language_on_offer_has_its_texts_with_room_for_the_same_values()
     {
         var english = TDLanguageTable.dataList;
+        I18Mgr.S.hasLetters = static _ => true;
         foreach (var language in LocalizationConfig.availableLanguages!)
         {
             I18Mgr.S.SwitchLanguage(language);

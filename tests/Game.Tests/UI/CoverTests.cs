@@ -25,10 +25,10 @@ public class CoverTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(1, 0.5f, 0.7f, "Loading......0.5")]
-    [InlineData(1, 45, 0.69f, "Loading......45.0")]
-    [InlineData(1, 1, 0.8f, "Loading......1.0")]
-    [InlineData(4, 0, 1, "Loading..........0.0")]
+    [InlineData(1, 0.5f, 0.7f, "Loading......")]
+    [InlineData(1, 45, 0.69f, "Loading......")]
+    [InlineData(1, 1, 0.8f, "Loading......")]
+    [InlineData(4, 0, 1, "Loading..........")]
     public void The_logo_shows_how_far_the_world_is(int phase, float progress, float fill, string text)
     {
         var logo = Open<LogoPanel>(UIID.LogoPanel);

@@ -13,7 +13,8 @@ public static partial class Kit
 
     /// <summary>A counter with fields of its own. Its "+" leads to the shop and hangs over the end, so that amounts stand right without it.</summary>
     public static Box Property(string name, string icon, string amount, bool add = false) => Counter(icon, amount).Add(
-        Touch().Add(IconButton("plus", Skin.Go, size: 74).On(Right, 10, -2).As("m_ImgAdd").Hidden(!add))).As(name, "m_ImgIcon", "m_TxtVal");
+        // The plus stands half beside the counter, and is what one aims at.
+        Touch().Fill(right: -48).Add(IconButton("plus", Skin.Go, size: 74).On(Right, -38, -2).As("m_ImgAdd").Hidden(!add))).As(name, "m_ImgIcon", "m_TxtVal");
 
     /// <summary>Coins, gems and tickets at the head of a page.</summary>
     public static Box Purse() => Row(70, Counter("coin", "256.84K").As("", "", "m_TxtCoins"), Counter("gem", "1.34K").As("", "", "m_TxtGems"), Counter("ticket", "12").As("", "", "m_TxtTickets"));

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Quillmar.Engine;
 using Quillmar.Game;
 
@@ -8,9 +9,21 @@ sealed class TicketMark : SceneComponent
 {
     const string Film = "(ad)", Ticket = "(ticket)";
 
+    /// <summary>Two pictures in one place; none where the film stands in the words.</summary>
+    [Authored] public SceneObject? FilmPicture, TicketPicture;
+
+    List<Label> words = [];
+
+    protected override void OnCreated() => words = FilmPicture == null ? Object.GetAllBelow<Label>(includeInactive: true) : [];
+
     protected override void OnLateFrame()
     {
-        if (WorldInfoMgr.data != null && Object.GetBelow<Label>() is { } words)
-            words.Text = PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket) > 0 ? words.Text.Replace(Film, Ticket) : words.Text.Replace(Ticket, Film);
+        if (WorldInfoMgr.data == null)
+            return;
+        var hasTicket = PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket) > 0;
+        FilmPicture?.SetActive(!hasTicket);
+        TicketPicture?.SetActive(hasTicket);
+        foreach (var word in words)
+            word.Text = hasTicket ? word.Text.Replace(Film, Ticket) : word.Text.Replace(Ticket, Film);
     }
 }

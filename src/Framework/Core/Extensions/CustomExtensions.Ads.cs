@@ -50,7 +50,7 @@ public static partial class CustomExtensions
     static void TellNotReady(string tag, string inter)
     {
         // The finger was quicker than the ad.
-        if (UIMgr.S.IsPanelWanted(SDKUI.AdCard))
+        if (UIMgr.S.IsPanelWanted(SDKUI.AdDisplayer))
             return;
         var now = Clock.RealNow;
         if (now - m_LastPopAdNotReadyTipsTime > TipSeconds)

@@ -95,7 +95,8 @@ public sealed class GameObjectPool : CountObserverAble
         var isKept = m_Root.Exists() && (m_MaxCount < 1 || m_CacheStack.Count < m_MaxCount);
         if (isKept)
         {
-            instance.Transform.SetParent(m_Root!.Transform);
+            // As it was made: a canvas is a hundred times smaller than the pool.
+            instance.Transform.SetParent(m_Root!.Transform, keepPlace: false);
             m_Strategy.OnRecycle(instance);
             m_CacheStack.Push(instance);
             cached.Add(instance);

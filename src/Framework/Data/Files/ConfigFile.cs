@@ -1,4 +1,5 @@
 using System;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -10,7 +11,9 @@ public static class ConfigFile
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
+        AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
         Converters = { new JsonStringEnumConverter(), new PairConverter() },
     };
 
@@ -22,11 +25,11 @@ public static class ConfigFile
             return null;
         try
         {
-            return JsonSerializer.Deserialize<T>(file, options);
+            return MendedJson.Read(path, Encoding.UTF8.GetString(file).TrimStart((char)0xFEFF), static text => JsonSerializer.Deserialize<T>(text, options));
         }
         catch (JsonException exception)
         {
-            Log.e($"{path}: {exception.Message}");
+            Log.e(exception.Message);
             return null;
         }
     }

@@ -26,7 +26,7 @@ public static class FilePath
 
     public static string GetResPathInPersistentOrStream(string name)
     {
-        var path = persistentDataPath4Res + name;
+        var path = persistentDataPath + "Res/" + name;
         return File.Exists(path) ? path : streamingAssetsPath + name;
     }
 

@@ -20,6 +20,9 @@ public sealed class I18Mgr : TSingleton<I18Mgr>
     ];
 
     public Language language { get; private set; } = Language.Unknown;
+    /// <summary>Whether this computer has the letters of a text.</summary>
+    public Func<string, bool> hasLetters { get; set; } = Letters.CanShow;
+
     public string langugePrefix { get; private set; } = "en";
 
     public void Init()
@@ -31,11 +34,28 @@ public sealed class I18Mgr : TSingleton<I18Mgr>
     public void CheckLanguageEnvironment()
     {
         var chosen = Preferences.GetInt(LAN_KEY, -1);
-        language = chosen >= 0 ? (Language)chosen : LanguageOf(App.Device.Language);
-        if ((int)language >= prefixes.Length || LocalizationConfig.availableLanguages?.Contains(language) == false)
+        Use(chosen >= 0 ? (Language)chosen : LanguageOf(App.Device.Language));
+    }
+
+    /// <summary>For who speaks before the preferences can be read.</summary>
+    public void UseLanguageOf(string code) => Use(LanguageOf(code));
+
+    void Use(Language wanted)
+    {
+        language = wanted;
+        if ((int)language >= prefixes.Length || LocalizationConfig.availableLanguages?.Contains(language) == false || !CanBeRead(language))
             language = Language.English;
         SetLang(prefixes[(int)language]);
     }
+
+    /// <summary>The game has no letters of its own for these: they come with the computer, and may go again.</summary>
+    bool CanBeRead(Language language) => language switch
+    {
+        Language.Chinese or Language.ChineseSimplified or Language.ChineseTraditional => hasLetters("中文"),
+        Language.Japanese => hasLetters("あア中"),
+        Language.Korean => hasLetters("한글"),
+        _ => true,
+    };
 
     /// <summary>The texts follow a little later; <see cref="EngineEventID.OnLanguageTableSwitchFinish"/> tells.</summary>
     public void SwitchLanguage(Language language)

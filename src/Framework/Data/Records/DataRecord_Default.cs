@@ -37,7 +37,8 @@ public sealed class DataRecord_Default : IDataRecord
         if (!m_IsMapDirty)
             return;
         Preferences.Set(Preference, string.Concat(m_DataMap.Select(cell => $"|{cell.Key}:{cell.Value}")));
-        m_IsMapDirty = !Preferences.Save();
+        m_IsMapDirty = false;
+        SavedGame.Save();
     }
 
     public bool GetBool(string key, bool defaultValue) => m_DataMap.TryGetValue(key, out var text) ? text == "1" : defaultValue;

@@ -1,25 +1,23 @@
 using System;
-using System.Threading.Tasks;
+using System.IO;
+using System.Text;
 using Quillmar.Engine;
 
 namespace Tolvane;
 
 /// <summary>
-/// Owns the one save root of a class: loads it at the start and writes it when it has changed, every minute, when the
-/// window loses the focus and at the end. An owner derives from it; its constructor calls <see cref="Load"/> and
-/// <see cref="EnableAutoSave"/>.
+/// Owns the one save root of a class: loads it at the start and makes it a part of the <see cref="SavedGame"/>. An owner derives from
+/// it; its constructor calls <see cref="Load"/> and <see cref="EnableAutoSave"/>.
 /// </summary>
 public abstract class DataClassHandler<T> where T : IDataClass, new()
 {
-    const float SaveSeconds = 60;
     /// <summary>An older release kept its one root under the bare key.</summary>
     const string m_VessaDataKey = "wdhzb_vdzh_dnr";
 
     protected static T? m_Data;
     static string? m_FilePath, m_FileNameKey;
-    static bool m_AutoSave;
-    static int m_AutoSaveTimer;
-    static Task<bool>? m_Writing;
+    static bool m_AutoSave, m_IsSaveWanted;
+    static SavedPart? m_Part;
     /// <summary>The changes that are in the text being written.</summary>
     static int m_WritingChanges;
 
@@ -27,10 +25,9 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static DataClassHandler()
     {
-        Statics.WaitFor(() => m_Writing?.Wait());
         Statics.OnReset(() =>
         {
-            (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_AutoSaveTimer, m_Writing, ENCRY) = (null, null, null, false, 0, null, true);
+            (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_IsSaveWanted, m_Part, ENCRY) = (null, null, null, false, false, null, true);
             dataDirtyRecorder.SetIsDirty(false);
         });
     }
@@ -48,7 +45,11 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     /// <summary>Tells several saves of one class apart. Only before the first load.</summary>
     public static void SetFileNameKey(string key) => m_FileNameKey = key;
 
-    public static string GetDataFilePathByType(Type type) => persistentDataPath4Recorder + (ENCRY ? HashOf(type.FullName!).ToString() : type.FullName);
+    public static string GetDataFilePathByType(Type type) => persistentDataPath4Recorder + FileNameOf(type);
+
+    static string FileNameOf(Type type) => ENCRY ? HashOf(type.FullName!).ToString() : type.FullName!;
+
+    static string PartName => "cache/" + FileNameOf(typeof(T)) + m_FileNameKey;
 
     /// <summary>The same on every computer and in every release: files are found by it.</summary>
     static int HashOf(string text)
@@ -64,14 +65,8 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     public static void Load()
     {
-        if (m_Data != null)
-            return;
-        var root = ReadPreference();
-        // The settings say where it belongs.
-        var moves = root != null != AppConfig.S.usePlayerPrefsSave;
-        Use(root ?? ReadFile() ?? NewRoot());
-        if (moves)
-            SaveAndWait(force: true);
+        if (m_Data == null)
+            Use(ReadPreference() ?? ReadFile() ?? NewRoot());
     }
 
     /// <summary>Only from the file; never makes a new root.</summary>
@@ -92,6 +87,8 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     static void Use(T root)
     {
         m_Data = root;
+        if (m_Part == null)
+            SavedGame.Join(m_Part = new(PartName, TakeText) { Pack = Pack, Saved = OnSaved });
         root.OnDataLoadFinish();
     }
 
@@ -125,10 +122,8 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static T? ReadFile()
     {
-        if (!SafeFile.Exists(dataFilePath))
-            return null;
-        var root = SerializeHelper.DeserializeJson<T>(dataFilePath, ENCRY, dataDirtyRecorder);
-        if (root == null)
+        var root = SavedGame.Read(PartName, content => SerializeHelper.FromText<T>(Encoding.UTF8.GetString(content), ENCRY, dataDirtyRecorder));
+        if (root == null && File.Exists(dataFilePath))
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;
     }
@@ -149,90 +144,39 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     /// <summary>The save as text; none without a root.</summary>
     public static string? GetDataString() => m_Data == null ? null : SerializeHelper.ToText(m_Data, ENCRY);
 
-    /// <summary>
-    /// Writes the root if it has changed, or in any case. No frame waits for the disk: the root stays marked as changed
-    /// until it is safely there, and what fails is logged and tried again with the next save.
-    /// </summary>
+    /// <summary>Sees to it that the root is saved when this frame is over, together with all others that have changed.</summary>
+    /// <param name="force">Also if it has not changed.</param>
     public static void Save(bool force = false)
     {
-        if (m_Writing is { IsCompleted: false } && !force)
-            return;
-        FinishWriting();
-        if (m_Data != null && (force || m_Data.GetIsDataDirty()))
-            ERunner.Run(AppConfig.S.usePlayerPrefsSave ? WriteToPreferences : WriteToFile, m_Data);
+        m_IsSaveWanted = true;
+        if (force)
+            m_Part?.Renew();
+        SavedGame.Save();
     }
 
-    /// <summary>Answers when everything is on the disk.</summary>
-    static void SaveAndWait(bool force = false)
+    /// <summary>The settings say whether the root has a file of its own or lies in the preferences.</summary>
+    static string? TakeText()
     {
-        FinishWriting();
-        Save(force);
-        FinishWriting();
-    }
-
-    static void WriteToFile(T root)
-    {
+        if (m_Data == null || !m_AutoSave && !m_IsSaveWanted)
+            return null;
         m_WritingChanges = dataDirtyRecorder.Changes;
-        m_Writing = SerializeHelper.WriteAside(dataFilePath, root, ENCRY);
-        // So that each run is the same.
-        if (Assets.IsImmediate)
-            FinishWriting();
+        if (AppConfig.S.usePlayerPrefsSave)
+            Preferences.Set(PreferenceKey, SerializeHelper.ToText(m_Data, ENCRY));
+        else
+            Preferences.Delete(PreferenceKey);
+        return AppConfig.S.usePlayerPrefsSave ? "" : RecordJson.Write(m_Data);
     }
 
-    static void FinishWriting()
+    static void OnSaved()
     {
-        if (m_Writing?.Result == true)
-        {
-            dataDirtyRecorder.SetWritten(m_WritingChanges);
-            // Only now may the other place forget it.
-            if (Preferences.Has(PreferenceKey))
-            {
-                Preferences.Delete(PreferenceKey);
-                Preferences.Save();
-            }
-        }
-        m_Writing = null;
+        m_IsSaveWanted = false;
+        dataDirtyRecorder.SetWritten(m_WritingChanges);
     }
 
-    static void WriteToPreferences(T root)
-    {
-        Preferences.Set(PreferenceKey, SerializeHelper.ToText(root, ENCRY));
-        if (!Preferences.Save())
-            return;
-        dataDirtyRecorder.SetIsDirty(false);
-        SafeFile.Delete(dataFilePath);
-    }
+    static byte[] Pack(string json) => Encoding.UTF8.GetBytes(ENCRY ? SerializeHelper.Lock(json) : json);
 
-    public void EnableAutoSave() => autoSave = true;
-    public void DisableAutoSave() => autoSave = false;
+    public void EnableAutoSave() => m_AutoSave = true;
 
-    static bool autoSave
-    {
-        set
-        {
-            if (m_AutoSave == value)
-                return;
-            m_AutoSave = value;
-            if (!value)
-            {
-                App.FocusChanged -= OnAutoSaveChecker;
-                App.Quitting -= OnApplicationQuit;
-                Timer.S.Cancel(m_AutoSaveTimer);
-                return;
-            }
-            // Not on the event bus: there a listener that fails would keep the later ones from saving.
-            App.FocusChanged += OnAutoSaveChecker;
-            App.Quitting += OnApplicationQuit;
-            m_AutoSaveTimer = Timer.S.Post2Really(OnAutoSaveTimer, SaveSeconds, -1);
-        }
-    }
-
-    static void OnAutoSaveTimer(int count) => Save();
-    static void OnApplicationQuit() => SaveAndWait();
-
-    static void OnAutoSaveChecker(bool hasFocus)
-    {
-        if (!hasFocus)
-            SaveAndWait();
-    }
+    /// <summary>From now on the root is saved only by its own <see cref="Save"/>.</summary>
+    public void DisableAutoSave() => m_AutoSave = false;
 }

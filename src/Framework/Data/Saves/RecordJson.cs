@@ -3,6 +3,7 @@ using System.Buffers;
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.IO;
 using System.Linq;
 using System.Reflection;
 using System.Text;
@@ -107,10 +108,15 @@ static class RecordJson
         text.Append('"');
     }
 
-    /// <summary>Every record in it belongs to the recorder's save root. Throws if the text is no JSON object or a value is not of its field's kind.</summary>
+    /// <summary>
+    /// Every record in it belongs to the recorder's save root. Throws if the text is no JSON object, a value is not of its field's kind, or
+    /// nothing in it belongs to a save root of this class.
+    /// </summary>
     public static T Read<T>(string text, DataDirtyRecorder? recorder = null)
     {
         using var document = JsonDocument.Parse(text);
+        if (typeof(IDataClass).IsAssignableFrom(typeof(T)) && !Array.Exists(FieldsOf(typeof(T)), field => document.RootElement.TryGetProperty(field.Name, out _)))
+            throw new InvalidDataException("it holds nothing of what was saved");
         return (T)ReadRecord(document.RootElement, typeof(T), recorder);
     }
 
@@ -121,8 +127,30 @@ static class RecordJson
         (record as DataDirtyHandler)?.SetDirtyRecorder(recorder);
         foreach (var member in members)
             if (member.Value.ValueKind != JsonValueKind.Null && Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is { } field)
-                field.SetValue(record, Read(member.Value, field.FieldType, recorder));
+                field.SetValue(record, recorder == null ? Read(member.Value, field.FieldType, null) : Limit(field, Read(member.Value, field.FieldType, recorder)));
         return record;
+    }
+
+    /// <summary>What the game can never reach would stop it, or spoil all that is counted later.</summary>
+    static object? Limit(FieldInfo field, object? value)
+    {
+        if (ReachAttribute.Of(field) is not { } reach)
+            return value;
+        if (value is not IList numbers)
+            return Limit(field, reach, value!);
+        for (var i = 0; i < numbers.Count; i++)
+            numbers[i] = Limit(field, reach, numbers[i]!);
+        return value;
+    }
+
+    static object Limit(FieldInfo field, ReachAttribute reach, object value)
+    {
+        var number = Convert.ToInt64(value);
+        var limited = reach.Limit(number);
+        if (limited == number)
+            return value;
+        Log.w("{0}.{1} was saved as {2}, which cannot be; it is {3} now", field.DeclaringType!.Name, field.Name, number, limited);
+        return Convert.ChangeType(limited, value.GetType());
     }
 
     static object? Read(JsonElement json, Type type, DataDirtyRecorder? recorder)

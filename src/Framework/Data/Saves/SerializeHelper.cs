@@ -1,7 +1,6 @@
 using System;
 using System.IO;
 using System.Text;
-using System.Threading.Tasks;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -18,13 +17,6 @@ public static class SerializeHelper
             return false;
         }
         return WriteText(path, RecordJson.Write(obj), encrypt);
-    }
-
-    /// <summary>The record may change as soon as this returns; the rest happens on another thread.</summary>
-    internal static Task<bool> WriteAside(string path, object record, bool encrypt)
-    {
-        var json = RecordJson.Write(record);
-        return Task.Run(() => WriteText(path, json, encrypt));
     }
 
     static bool WriteText(string path, string json, bool encrypt) => Try("SerializeJson", () =>
@@ -75,7 +67,7 @@ public static class SerializeHelper
 
     internal static string ToText(object record, bool encrypt) => encrypt ? Lock(RecordJson.Write(record)) : RecordJson.Write(record);
 
-    static string Lock(string json) => EncryptUtil.AesStr(json, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
+    internal static string Lock(string json) => EncryptUtil.AesStr(json, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
 
     /// <summary>Throws if the text is damaged.</summary>
     internal static T FromText<T>(string text, bool encrypt, DataDirtyRecorder? recorder = null) =>

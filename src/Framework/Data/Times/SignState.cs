@@ -35,7 +35,8 @@ public sealed class SignState
     {
         lastSignIndex = Preferences.GetInt(m_LastSignDayIndexKey, -1);
         var daysAgo = DateTime.TryParse(Preferences.GetText(m_LastSignDayKey), CultureInfo.InvariantCulture, out var day) ? (Clock.WallTime.Date - day).Days : int.MaxValue;
-        if (daysAgo <= 0)
+        // A day far ahead was shown by a wrong clock.
+        if (daysAgo is <= 0 and >= -3)
             signAbleIndex = -1;
         else if (daysAgo == 1 && lastSignIndex < maxSignIndex)
             signAbleIndex = lastSignIndex + 1;

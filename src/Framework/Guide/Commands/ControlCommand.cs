@@ -35,5 +35,7 @@ public abstract class ControlCommand<TPanel>(string name, TPanel panel) : Abstra
     {
         if (forceClean || m_NeedClose)
             GuidePanels.Close(this, panel);
+        else
+            GuidePanels.Leave(this, panel);
     }
 }

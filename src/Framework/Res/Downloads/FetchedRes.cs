@@ -1,4 +1,6 @@
 using System;
+using System.IO;
+using Quillmar.Engine;
 
 namespace Tolvane;
 
@@ -53,6 +55,29 @@ public abstract class FetchedRes : AbstractRes, IDownloadTask
 
     /// <summary>Only a warning: having no network is nothing special.</summary>
     protected void Complain(string problem) => Log.w($"Res:{url}, WWW Errors:{problem}");
+
+    /// <summary>The picture that was fetched earlier; none if it is not there or damaged.</summary>
+    protected static Texture? ReadKept(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+        var texture = Photograph.Read(File.ReadAllBytes(file));
+        if (texture == null)
+            File.Delete(file);
+        return texture;
+    }
+
+    protected static void Keep(string file, byte[] content)
+    {
+        try
+        {
+            SafeFile.Write(file, content);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.w("A picture is shown, but cannot be kept: " + exception.Message);
+        }
+    }
 
     protected override void OnReleaseRes() => asset = null;
 

@@ -1,6 +1,4 @@
-using System;
 using System.Collections;
-using System.IO;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -28,28 +26,11 @@ public sealed class NetImageRes : FetchedRes
         }
     }
 
-    static Texture? ReadKept(string file)
-    {
-        if (!File.Exists(file))
-            return null;
-        var texture = Photograph.Read(File.ReadAllBytes(file));
-        if (texture == null)
-            File.Delete(file);
-        return texture;
-    }
-
     static Texture? Keep(byte[] content, string file)
     {
-        if (Photograph.Read(content) is not { } texture)
-            return null;
-        try
-        {
-            SafeFile.Write(file, texture.ToPng());
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.w("A picture is shown, but cannot be kept: " + exception.Message);
-        }
+        var texture = Photograph.Read(content);
+        if (texture != null)
+            Keep(file, texture.ToPng());
         return texture;
     }
 

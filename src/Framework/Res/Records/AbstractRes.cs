@@ -126,7 +126,8 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         yield return Wait.For(() => isDone);
     }
 
-    void EndLoad(bool isWanted)
+    /// <summary>Ready if there is a payload and somebody still wants it.</summary>
+    protected void EndLoad(bool isWanted)
     {
         if (isWanted && (asset ?? rawAsset) != null)
         {

@@ -33,11 +33,11 @@ sealed class DebugConsole : SceneComponent
         (lines.FontSize, lines.HasTags, lines.Alignment) = (32, false, new(0, 1));
         list.Object.Add<ScrollView>().Content = content;
 
-        DebugOverlay.AddButton(window, "清空", 0, 855, 120, logger.ClearLines);
-        DebugOverlay.AddButton(window, "合并信息", 130, 855, 160, () => logger.collapse = !logger.collapse);
-        DebugOverlay.AddButton(window, "复制", 300, 855, 120, logger.CopyLogsToClipboard);
+        DebugOverlay.AddButton(window, "清空 Clear", 0, 855, 230, logger.ClearLines);
+        DebugOverlay.AddButton(window, "合并信息 Collapse", 240, 855, 360, () => logger.collapse = !logger.collapse);
+        DebugOverlay.AddButton(window, "复制 Copy", 610, 855, 220, logger.CopyLogsToClipboard);
         window.SetActive(false);
-        DebugOverlay.AddButton(Object, "开关", 50, 50, 120, () => window.SetActive(!window.IsSelfActive));
+        DebugOverlay.AddButton(Object, "开关 Log", 50, 50, 200, () => window.SetActive(!window.IsSelfActive));
     }
 
     protected override void OnFrame()

@@ -11,6 +11,10 @@ public static class DeviceInfo
     /// <summary>In the form in which the services expect it: where it comes from, then the number itself.</summary>
     public static string GetDeviceID() => "android_" + DeviceInfoHelper.GetUUID();
 
+    /// <summary>Such as "PT", by the computer's language; empty if that names no country.</summary>
+    public static string GetCountryCode() =>
+        App.Device.Language.Split('-')[1..] is [.., { Length: 2 } country] ? country.ToUpperInvariant() : "";
+
     /// <summary>In hexadecimal digits: "40005" is 4.5, and "0" is unknown.</summary>
     public static string GetOpenGL() =>
         App.Device.GraphicsVersion is { } version ? (version.Major << 16 | version.Minor).ToString("x", CultureInfo.InvariantCulture) : "0";

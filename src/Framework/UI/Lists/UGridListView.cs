@@ -43,7 +43,7 @@ public class UGridListView : IUListView
     public override int GetStartIndex()
     {
         var pitch = itemSize + spacing;
-        var index = lineSize * (int)(scrolled / (isVertical ? pitch.Y : pitch.X));
+        var index = lineSize * (int)(isVertical ? (scrolled + padding.Y) / pitch.Y : (scrolled - padding.X) / pitch.X);
         return index < 0 || index >= lstCount ? 0 : index;
     }
 

@@ -2,9 +2,9 @@ namespace Tolvane;
 
 public enum PanelEventLogType { None, Single, LifeCircleSingle, Repeat, Mix }
 
-/// <summary>Tells a platform which panels the player sees.</summary>
+/// <summary>Tells the services of a mask (<see cref="ZOVA"/>) which panels the player sees.</summary>
 public interface IPanelEventLogger
 {
-    void LogPanelOpen(string name, string sendPlatform, PanelEventLogType eventType);
-    void LogPanelClose(string name, string sendPlatform, PanelEventLogType eventType);
+    void LogPanelOpen(string name, int sendPlatform, PanelEventLogType eventType);
+    void LogPanelClose(string name, int sendPlatform, PanelEventLogType eventType);
 }

@@ -17,7 +17,8 @@ public sealed partial class UIMgr
             m_ResLoader ??= ResLoader.Allocate("PanelInfo");
             CollectDynamicResource(data, m_ResLoader, GetOpenInfo(nextMaster)?.Args ?? []);
             m_ResLoader.Add2Load(data.fullPath, (_, res) => OnPanelResLoadSuccess(res.asset as SceneObject));
-            m_ResLoader.LoadAsync();
+            // What is loaded already answers above, and then it may all be over.
+            m_ResLoader?.LoadAsync();
         }
 
         /// <summary>A panel class may name more that it needs, in a static function PrepareDynamicResource.</summary>

@@ -4,7 +4,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Shows a picture from the network. Views of the same address share it.</summary>
-public sealed class NetImageView : SceneComponent
+public class NetImageView : SceneComponent
 {
     /// <summary>None: the one on the same object.</summary>
     [Authored] public RawImage? m_Image;

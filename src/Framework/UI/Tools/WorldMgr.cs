@@ -12,7 +12,7 @@ public class WorldRoot : SceneComponent
     public Transform environmentRoot => m_EnvironmentRoot;
 }
 
-[TMonoSingleton("[Tools]/WorldMgr")]
+[TMonoSingleton("[Singleton]/Mgr")]
 public sealed class WorldMgr : TMonoSingleton<WorldMgr>
 {
     [Authored] WorldRoot? m_WorldRoot;

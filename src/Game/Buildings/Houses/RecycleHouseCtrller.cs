@@ -11,6 +11,8 @@ public class RecycleHouseCtrller : BuildingCtrller
     [Authored] public BuildingTrigger m_TriggerFunc = null!;
 
     float m_TickTriggerTime;
+    /// <summary>The player has sold something since he came, or knows what he can do here.</summary>
+    bool isAnswered;
 
     public override void Register(bool manualActive)
     {
@@ -22,7 +24,7 @@ public class RecycleHouseCtrller : BuildingCtrller
     public override void DoOnActivate(bool preload)
     {
         base.DoOnActivate(preload);
-        Watch(m_TriggerFunc, () => m_TickTriggerTime = FirstTime, StayTriggerFunc);
+        Watch(m_TriggerFunc, () => (m_TickTriggerTime, isAnswered) = (FirstTime, false), StayTriggerFunc);
     }
 
     void StayTriggerFunc()
@@ -35,6 +37,9 @@ public class RecycleHouseCtrller : BuildingCtrller
         m_TickTriggerTime += Time;
         if (PackMgr.S.GetPlayerPackItemData()?.PopUnstackItem() is { } item)
             Recycle(item, player);
+        else if (!isAnswered)
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_Recycle"));
+        isAnswered = true;
     }
 
     void Recycle(UnstackableItemData item, PlayerCtrller player)

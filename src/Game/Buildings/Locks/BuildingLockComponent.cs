@@ -58,6 +58,9 @@ public class BuildingLockComponent : BuildingComponent
         LoadNeedItems();
         if (m_AddExp)
             LoadExpItem();
+        // Paid for, but the game ended before it opened.
+        if (m_UnlockNeeds.TrueForAll(need => need.need <= 0))
+            DoOnUnlock();
     }
 
     void LoadLockFrame()
@@ -194,6 +197,7 @@ public class BuildingLockComponent : BuildingComponent
         {
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UNLOCK);
             m_Data.UpdateLockState(1);
+            Rewards.Keep();
             EventSystem.S.Send(EventID.OnBuildingUnlock, ownerId);
             m_Trigger?.Object.Destroy();
             m_ObjItemRoot?.Destroy();

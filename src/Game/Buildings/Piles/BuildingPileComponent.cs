@@ -98,6 +98,7 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
         var amount = PayOut(m_Data);
         if (amount <= 0)
             return;
+        Rewards.Keep();
         UpdateTips();
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PRIZE, replace: true);
         reward = Tweens.Call(0.3f, () =>

@@ -7,15 +7,23 @@ namespace Quillmar.Game;
 /// <summary>A save root that counts the days since it began. They turn at midnight.</summary>
 public abstract class DatedRoot : IDataClass
 {
+    /// <summary>Who is that far in the future has not travelled or played a trick: his clock was wrong, and is right now.</summary>
+    internal const int WrongClockDays = 3;
+
     public string strFirstStartTime = "";
 
     /// <summary>0 on the first day; below 0 if the player has put his clock back before it.</summary>
     public int GetPassDay() => (int)(Clock.WallTime - SavedTime.Read(strFirstStartTime)!.Value).TotalDays;
 
-    /// <summary>If the first day is not known, the count goes on from the last day that was recorded.</summary>
+    /// <summary>
+    /// If the first day is not known, the count goes on from the last day that was recorded. After days that never were, today is the next.
+    /// </summary>
     protected void StampFirstDay(int lastDay)
     {
-        if (SavedTime.Read(strFirstStartTime) == null)
-            strFirstStartTime = Clock.WallTime.Date.AddDays(-Math.Max(0, lastDay)).ToStringEx();
+        var isKnown = SavedTime.Read(strFirstStartTime) != null;
+        if (isKnown && lastDay - GetPassDay() <= WrongClockDays)
+            return;
+        strFirstStartTime = Clock.WallTime.Date.AddDays(-Math.Max(0, isKnown ? lastDay + 1 : lastDay)).ToStringEx();
+        SetDataDirty();
     }
 }

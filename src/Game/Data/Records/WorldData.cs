@@ -12,6 +12,7 @@ public sealed class WorldData : DatedRoot
     const int FirstCoins = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int passDay = -1;
     public string playerPos = "";
     public PackData packData = new();
@@ -91,6 +92,6 @@ public sealed class WorldData : DatedRoot
     public void UpdatePlayerPos(float x, float y, float z)
     {
         Preferences.Set("pp_player_position", string.Format(CultureInfo.InvariantCulture, "{0:0.0},{1:0.0},{2:0.0}", x, y, z));
-        Preferences.Save();
+        SavedGame.Save();
     }
 }

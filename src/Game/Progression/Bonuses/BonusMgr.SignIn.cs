@@ -9,6 +9,9 @@ public sealed partial class BonusMgr
     /// <summary>None if the game has no rewards for signing in.</summary>
     public SignItemSO? signItemConf { get; private set; }
 
+    /// <summary>The day began while the player was somewhere else.</summary>
+    bool isSignInDue;
+
     static SignData Signs => PlayerInfoMgr.data.signData;
 
     void InitSignIn()
@@ -20,13 +23,23 @@ public sealed partial class BonusMgr
         EventSystem.S.Register(EngineEventID.OnGuideFinish, OnCheckSignable);
     }
 
-    static void OnCheckSignable(int key, params object[] args) => OfferSignIn();
+    void OnCheckSignable(int key, params object[] args) => OfferSignIn();
 
-    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing.</summary>
-    public static void OfferSignIn()
+    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing, and waits until the player comes back.</summary>
+    public void OfferSignIn()
     {
-        if (GuideModule.GuideIsFinish() && Signs.CanSign() && FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false })
+        if (!GuideModule.GuideIsFinish() || !Signs.CanSign())
+            return;
+        isSignInDue = FarmMgr.S is not { gameMode: RavazeRoveZide.Normal, isSwitching: false } || RailwayMgr.S.isInRailwayScene;
+        if (!isSignInDue)
             UIMgr.S.OpenPanel(UIID.SignPanel);
+    }
+
+    /// <summary>The player is back in a forest.</summary>
+    public void OfferLateSignIn()
+    {
+        if (isSignInDue)
+            OfferSignIn();
     }
 
     void OnDoSign(int key, params object[] args) => Pay(Signs.signIndex - 1, Define.EVENT_SIGNIN);

@@ -16,14 +16,16 @@ public abstract class AbstractUpgradeHandler
     bool m_IsRaisingBound;
 
     public int upgradeId => m_Data.id;
+    /// <summary>The map that has it, which need not be the one that is being played.</summary>
+    public int mapId { get; private set; }
     public int levelMax => m_MaxLevel;
     public TDUpgradeConf? conf => m_Conf;
     /// <summary>Taking it for an ad locks such upgrades for a while.</summary>
     public bool isCommonCDFree => m_Conf == null || m_Conf.commonAdUpgrade > 0;
 
-    public virtual void RegisterData(UpgradeItemData info)
+    public virtual void RegisterData(UpgradeItemData info, int map)
     {
-        m_Data = info;
+        (m_Data, mapId) = (info, map);
         m_Conf = TDUpgradeConfTable.GetData(info.id);
     }
 
@@ -51,6 +53,7 @@ public abstract class AbstractUpgradeHandler
         if (isFree && isCommonCDFree && GetUpgradeCostType() == (int)ItemTypeEnum.Coin)
             BonusMgr.S.TrySetOverLimitBonusLock();
         DoUpgradeWork();
+        Rewards.Keep();
     }
 
     /// <summary>Whether the player can pay for the next level. Ask first whether there is one.</summary>
@@ -81,5 +84,5 @@ public abstract class AbstractUpgradeHandler
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
     }
 
-    protected static AbstractUpgradeHandler? OfThisMap(int id) => WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(id);
+    protected AbstractUpgradeHandler? OfThisMap(int id) => WorldInfoMgr.data.mapData.GetMapUpgradeData(mapId).GetUpgradeItem(id);
 }

@@ -25,9 +25,9 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
     /// <summary>What is bound to it is described below it.</summary>
     protected virtual bool ShowsBound => false;
 
-    public override void RegisterData(UpgradeItemData info)
+    public override void RegisterData(UpgradeItemData info, int map)
     {
-        base.RegisterData(info);
+        base.RegisterData(info, map);
         m_LstUpgradeConfs = FindLevels(info.id) ?? [];
         m_MaxLevel = m_LstUpgradeConfs.Count;
     }
@@ -46,6 +46,16 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
     /// <summary>Out of what the last level gives.</summary>
     protected string ShowShare(int level) => $"{(int)ValueAt(level)}/{(int)ValueAt(m_MaxLevel)}";
 
+    /// <summary>What the next level brings, or the first one that brings something.</summary>
+    string ShowChange(int level)
+    {
+        var next = level + 1;
+        while (next < m_MaxLevel && Show(next) == Show(level))
+            next++;
+        var change = $"(to)<color=#50B17E>{Show(next)}</color>";
+        return Show(next) == Show(level) ? "" : next == level + 1 ? change : $"{change} (Lv.{next})";
+    }
+
     public override string GetUpgradeDesc()
     {
         if (m_LstUpgradeConfs.Count == 0)
@@ -53,7 +63,7 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
         var level = GetCurrentLevel();
         var line = $"{TDLanguageTable.Get(LabelOf(RowAt(level)))}: {Picture}{Show(level)}";
         if (ShowsNext)
-            line += $"(to)<color=#50B17E>{Show(level + 1)}</color>";
+            line += ShowChange(level);
         if (ShowsBound)
             foreach (var id in m_Conf?.lstBindUpIds ?? [])
                 if (OfThisMap(id) is { } bound)

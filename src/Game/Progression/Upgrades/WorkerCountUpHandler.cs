@@ -17,7 +17,7 @@ public class WorkerCountUpHandler : LevelUpHandler<TDWorkerCountConf>
         base.DoUpgradeWork();
         if (WorldInfoMgr.data.mapData.GetCurMapEmpData().GetBuildingEmpDataById(upgradeId) is not { } staff)
             return;
-        var missing = (int)GetCurrentValue() - (EmployeeMgr.S.GetBuildingWorkers(staff.buildingId)?.Count ?? 0);
+        var missing = (int)GetCurrentValue() - staff.empCount - staff.coming;
         if (missing > 0)
             EventSystem.S.Send(EventID.OnBuildingHireNewWorker, staff.buildingId, staff.index, missing);
     }

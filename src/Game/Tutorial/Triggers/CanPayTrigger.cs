@@ -9,7 +9,7 @@ public sealed class CanPayTrigger : WatchTrigger
 
     public override bool isReady => m_UpgradeId > 0
         ? FarmMgr.S.GetAcitveBuilding(m_BuildingId) != null && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().IsUpgradable(m_UpgradeId)
-        : FarmMgr.S.GetBuilding(m_BuildingId) is { curState: BuildingStateEnum.Locked } plot && plot.m_UnlockNeeds.TrueForAll(static need => PackMgr.S.GetPlayerPackItemCurrent(need.type) >= need.need);
+        : FarmMgr.S.GetBuilding(m_BuildingId) is { canBeBought: true };
 
     public override void SetParam(object?[] param) => (m_BuildingId, m_UpgradeId) = (param.Int(0), param.Length > 1 ? param.Int(1) : 0);
 }

@@ -20,6 +20,9 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.MachineStar => World.researchData.lstUpData.Exists(static machine => machine.GetCurLvl() > 0),
         Lesson.Town => Preferences.Has(FarmMgr.FurnitureVisited),
         Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
+        Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),
+        Lesson.GatherStones => PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
+        Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
         _ => false,
     };
 

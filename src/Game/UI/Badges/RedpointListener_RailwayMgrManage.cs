@@ -3,7 +3,8 @@ using System.Linq;
 namespace Quillmar.Game;
 
 /// <summary>A wagon is empty, and a manager has no seat yet.</summary>
-public class RedpointListener_RailwayMgrManage() : RedpointListener(EventID.OnRailwayWagonMgrSettled, EventID.OnRailwayMgrRest, EventID.OnMgrHire, EventID.OnRailwayUnlocked)
+public class RedpointListener_RailwayMgrManage() : RedpointListener(EventID.OnRailwayWagonMgrSettled, EventID.OnRailwayMgrRest, EventID.OnMgrHire, EventID.OnRailwayUnlocked,
+    EventID.OnRailwayItemLvlUp)
 {
     internal static bool HasFreeSeat()
     {

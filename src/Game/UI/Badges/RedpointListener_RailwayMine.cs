@@ -5,7 +5,5 @@ namespace Quillmar.Game;
 /// <summary>A mine can be improved.</summary>
 public class RedpointListener_RailwayMine() : RedpointListener(EventID.OnPackItemStack, EventID.OnRailwayMineStartUpgrade, EventID.OnRailwayMineLvlUp)
 {
-    public override bool IsReady() => TDRailwayMineConfTable.GetDictLvlConfs().Keys.Any(static id =>
-        RailwayInfoMgr.data.mineData.GetItemInfo(id) is var mine && !mine.IsLevelMax() && string.IsNullOrEmpty(mine.upgradeFinishTimestamp)
-        && mine.GetConf() is { } next && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)next.upgradeCostType) >= next.upgradeCostVal);
+    public override bool IsReady() => TDRailwayMineConfTable.GetDictLvlConfs().Keys.Any(static id => RailwayInfoMgr.data.mineData.GetItemInfo(id).IsAffordable());
 }

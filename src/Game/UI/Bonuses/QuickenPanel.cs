@@ -46,6 +46,8 @@ public class QuickenPanel : AdOfferPanel
     void ShowTime()
     {
         m_ImgFill.FillAmount = Boost.boostLeftTime / FullBar;
+        // An ad that brings only a part of its time would be a bad bargain.
+        m_BtnBoost.IsInteractable = Boost.HasRoomFor(SecondsPerAd);
         m_TxtTime.Text = DateFormatHelper.FormatTime(Boost.boostLeftTime, true);
     }
 

@@ -11,7 +11,7 @@ namespace Quillmar.Game;
 /// </summary>
 public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
 {
-    const float Reach = 40.99f, FirstSeconds = 1.5f, SweepSeconds = 3, RestSeconds = 0.7f;
+    const float Reach = 40.99f, FirstSeconds = 1.5f, SweepSeconds = 3, RestSeconds = 1.2f;
 
     /// <summary>From then on, what the next box brings is no longer told.</summary>
     const int ManyBoxes = 5;
@@ -99,6 +99,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
             m_Animating = false;
             Tweens.Kill(m_TrsArrowCenter);
             ShowAmount();
+            m_TxtReward.Transform.Pulse();
             yield return Wait.Seconds(RestSeconds);
         }
         PlayAd("ExtraBonus", ShowReward);

@@ -51,7 +51,7 @@ public partial class GamingPanel
         m_BtnBusiness.Clicked.Add(OnClickBusiness);
         m_BtnRailway.Clicked.Add(GoToRailway);
         m_BtnBattle?.Clicked.Add(static () => ComingSoon.Enter(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
-        m_BtnDig.Clicked.Add(static () => ComingSoon.Enter(UIID.DigGamingPanel, FarmMgr.S.LoadLittleGame));
+        m_BtnDig.Clicked.Add(OnClickDig);
         m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
         m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
         m_BtnBackNormal.Clicked.Add(OnClickBack);
@@ -76,7 +76,7 @@ public partial class GamingPanel
 
     void RegisterFeatureEvents()
     {
-        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
+        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpgradeInfo, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
             RegisterEvent(news, OnFeaturesChanged);
         RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
         RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);
@@ -98,7 +98,7 @@ public partial class GamingPanel
         Show(m_BtnStats, IsOpen(FunctionType.Task));
         Show(m_BtnPass, IsNormal);
         Show(m_BtnQuick, m_GameMode != RavazeRoveZide.LittleGame);
-        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame);
+        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame && PromotionMgr.S.canBeFaster);
         Show(m_BtnMoto, IsNormal && Bonus.hasBoughtBike > 0);
         Show(m_BtnNoAds, hasShop && !AdsPlayMgr.S.isNoAdsInterMode);
         Show(m_BtnHometown, IsOpen(FunctionType.Town));
@@ -106,7 +106,7 @@ public partial class GamingPanel
         Show(m_BtnRailway, IsOpen(FunctionType.Railway));
         var hasBattle = IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown));
         Show(m_BtnBattle, hasBattle);
-        Show(m_BtnDig, hasBattle);
+        Show(m_BtnDig, IsNormal && WorldInfoMgr.data.mapData.GetMapStarLevel(0) >= DigDefine.STAR_LEVEL);
         foreach (var button in (Button[])[m_BtnFurnitureTown, m_BtnAgreement, m_BtnBackNormal])
             Show(button, m_GameMode == RavazeRoveZide.Furniture);
     }
@@ -132,7 +132,7 @@ public partial class GamingPanel
 
     void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
 
-    static void OnSignReset(int key, params object[] args) => BonusMgr.OfferSignIn();
+    static void OnSignReset(int key, params object[] args) => BonusMgr.S.OfferSignIn();
 
     /// <summary>Not while the camera shows something.</summary>
     static void OpenAtRest(UIID panel, params object[] args)
@@ -159,12 +159,18 @@ public partial class GamingPanel
             HometownMgr.S.MoveToHometown();
     }
 
-    /// <summary>By the button, or from the station.</summary>
-    public static void GoToRailway() => ComingSoon.Enter(UIID.RailwayMainPanel, static () =>
+    static void OnClickDig()
     {
-        if (RailwayInfoMgr.data.unlocked && RailwayMgr.S.m_IsLoaded && !GameCamMgr.S.m_IsCamMove)
+        if (!GameCamMgr.S.m_IsCamMove)
+            FarmMgr.S.LoadLittleGame();
+    }
+
+    /// <summary>By the button, or from the station.</summary>
+    public static void GoToRailway()
+    {
+        if (RailwayInfoMgr.data.unlocked && !GameCamMgr.S.m_IsCamMove)
             RailwayMgr.S.Move2Railway();
-    });
+    }
 
     static void OnClickBusiness()
     {

@@ -61,7 +61,8 @@ public class MgrManagePanel : FeaturePanel
         var level = m_Data.lvl;
         m_TxtLvl.Text = $"lv.{level}";
         (m_TxtProgress.Text, m_ImgFillProgress.FillAmount) = m_Data.GetProgress();
-        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#FE5F3F>{BonusAt(level)}</color>";
+        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#50B17E>{BonusAt(level)}</color>";
+        m_BtnUp.LooksOff = !m_Data.IsUpable();
         m_TxtNext.Transform.Parent!.Object.SetActive(!m_Data.IsLevelMax());
         if (!m_Data.IsLevelMax())
             m_TxtNext.Text = BonusAt(level + 1);

@@ -68,7 +68,7 @@ public abstract class ChestRewardPanel : FeaturePanel
 
     protected static ShopMgrRewardPos[] PlacesBelow(Transform root) => [.. root.Object.GetAllBelow<ShopMgrRewardPos>(includeInactive: true)];
 
-    protected static Vector3 MiddleOf(RectTransform area) => area.ToWorld(new(area.Rect.Middle, 0));
+    internal static Vector3 MiddleOf(RectTransform area) => area.ToWorld(new(area.Rect.Middle, 0));
 
     protected override int OnBackKeyDown()
     {

@@ -14,14 +14,18 @@ public class ShopItem_Purchase : ShopItem
         if (m_Conf == null)
             return;
         m_TxtDesc?.Text = TDLanguageTable.Get(m_Conf.desc);
-        m_TxtPrice?.Text = "...";
         m_TxtHint?.Text = m_Conf.hint;
         m_TxtReward?.Text = $"x{m_Conf.rewardAmount}";
         m_Events.Register(EventID.OnUpdateSubscribe, (_, _) => CheckState());
         CheckState();
     }
 
-    protected virtual void CheckState() => (m_BtnPurchase.IsInteractable, m_BtnPurchase.LooksOff) = (!isOwned, LocalStore.IsSoldOut(m_ProductId));
+    protected virtual void CheckState()
+    {
+        var isSoldOut = LocalStore.IsSoldOut(m_ProductId);
+        (m_BtnPurchase.IsInteractable, m_BtnPurchase.LooksOff) = (!isOwned, isSoldOut);
+        m_TxtPrice?.Text = TDLanguageTable.Get(isSoldOut && !isOwned ? "Shop_tomorrow" : "Upgrade_free");
+    }
 
     protected override void OnClickPurchase() => IapRewardMgr.S.OnPurchaseSuccess(m_ProductId);
 }

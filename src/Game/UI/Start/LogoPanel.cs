@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -14,7 +13,6 @@ public class LogoPanel : AbstractPanel
     [Authored] public Image m_ImgFill = null!;
     [Authored] public Label m_TxtLoadInfo = null!;
 
-    string m_LoadDes = "";
     int m_LoadPhase;
 
     static LogoPanel() => Statics.OnReset(() => (m_LogoProgress, m_ProgressDirty) = (0, false));
@@ -53,7 +51,6 @@ public class LogoPanel : AbstractPanel
     void ShowProgress()
     {
         m_ProgressDirty = false;
-        m_TxtLoadInfo.Text = m_LoadDes + m_LogoProgress.ToString("N1", CultureInfo.InvariantCulture);
         Tweens.Kill(m_ImgFill);
         // Above 1 it is a percentage.
         var progress = m_LogoProgress <= 1 ? m_LogoProgress : m_LogoProgress / 100;
@@ -65,8 +62,7 @@ public class LogoPanel : AbstractPanel
         m_LoadPhase = args.Int(0);
         if (m_LoadPhase is < -1 or > 3)
             return;
-        m_LoadDes = "Loading".PadRight("Loading".Length + 2 * (m_LoadPhase + 2), '.');
-        m_TxtLoadInfo.Text = m_LoadDes;
+        m_TxtLoadInfo.Text = "Loading".PadRight("Loading".Length + 2 * (m_LoadPhase + 2), '.');
     }
 
     /// <summary>It may end the game, but not close a window that the player has not seen yet.</summary>

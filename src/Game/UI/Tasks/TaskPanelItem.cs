@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -43,7 +44,7 @@ public class TaskPanelItem : SceneComponent
     {
         if (m_Data == null)
             return;
-        m_TxtProgress.Text = $"{m_Data.current}/{m_Data.goal}";
+        m_TxtProgress.Text = $"{Math.Min(m_Data.current, m_Data.goal)}/{m_Data.goal}";
         m_SliderFill.Value = (float)m_Data.GetCurProgress();
         var isReady = m_Data.IsCompleteCanReward();
         m_BtnComplete.IsInteractable = isReady;

@@ -89,7 +89,7 @@ sealed class TaskRows(AbstractPage panel, TaskDailyBaseGroup daily, TaskDailyExt
         daily.DoClean();
         if (WorldInfoMgr.data.taskData.dailyTaskCount >= TasksOfAFriend && !Preferences.Has(RateShown))
         {
-            UIMgr.S.OpenPanel(EngineUI.RatePanel, "task");
+            RateMgr.OpenRatePanel("task");
             Preferences.Set(RateShown, 1);
         }
         PromotionMgr.S.CheckPromotionLevel();

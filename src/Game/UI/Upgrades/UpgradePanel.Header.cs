@@ -137,7 +137,9 @@ public partial class UpgradePanel
         }
         var isReady = stars < reached && stars < Define.RETROFIT_LEVL_MAX;
         m_BtnBreak.Object.SetActive(isReady);
-        if (isReady)
+        // Golden only once it can be had.
+        m_BtnBreak.LooksOff = isReady && !WorldInfoMgr.data.researchData.itemData.IsResearchDone(m_ResearchConfs![stars].needResearchId);
+        if (isReady && !m_BtnBreak.LooksOff)
             m_AnimBreak.Play();
         else
             m_AnimBreak.Stop();

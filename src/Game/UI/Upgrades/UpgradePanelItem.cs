@@ -71,9 +71,12 @@ public class UpgradePanelItem : SceneComponent
         m_TxtLv.Text = $"Lv.{m_Handler.GetCurrentLevel()}";
         // Translations know it by its English words.
         m_TxtName.Text = TDLanguageTable.TryGet(m_Conf.des, out var title) ? title : m_Conf.des;
-        m_TxtDesc.Text = m_Handler.GetUpgradeDesc();
+        m_TxtDesc.Text = IsIdle(m_Conf.id) ? TDLanguageTable.Get("Upgrade_memberspd") : m_Handler.GetUpgradeDesc();
         CheckBtnState();
     }
+
+    /// <summary>A member's own speed, which his boots do not change.</summary>
+    static bool IsIdle(int upgradeId) => IapRewardMgr.S.IsSubscribed && upgradeId == TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)?.spdUpId;
 
     void CheckBtnState()
     {

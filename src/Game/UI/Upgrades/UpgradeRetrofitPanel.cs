@@ -85,6 +85,7 @@ public class UpgradeRetrofitPanel : FeaturePanel
             _ => "",
         };
         m_BtnBreak.IsInteractable = m_BtnType is ButtonType.Buy or ButtonType.GoToResearch;
+        m_BtnBreak.LooksOff = m_BtnType != ButtonType.Buy;
         m_TxtBtn.Color = m_BtnType == ButtonType.TooDear ? tooDear : Colors.White;
     }
 

@@ -13,7 +13,7 @@ public class WorldTopUIPanel : AbstractPanel
     static WorldTopUIPanel? m_Panel;
 
     [Authored] public Image m_ImgCoin = null!, m_ImgGem = null!, m_ImgTickets = null!, m_ImgStarExp = null!;
-    [Authored] public GetChestResTip m_BattleCoinTip = null!, m_BattleExpTip = null!;
+    [Authored] public GetChestResTip m_BattleCoinTip = null!, m_BattleExpTip = null!, m_BattleGemTip = null!, m_BattleChestTip = null!;
 
     GameObjectPoolGroup? m_GroupPool;
 
@@ -27,7 +27,9 @@ public class WorldTopUIPanel : AbstractPanel
         base.OnUIInit();
         m_Panel = this;
         m_GroupPool = GameObjectPoolMgr.S.CreatePoolGroup(UIPoolStrategy.S);
-        foreach (var (name, template) in ((string, SceneComponent)[])[("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets), ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip)])
+        foreach (var (name, template) in ((string, SceneComponent)[])
+            [("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets), ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip),
+                ("battleGem", m_BattleGemTip), ("battleChest", m_BattleChestTip)])
             m_GroupPool.AddPool(name, template.Object, -1, 0);
     }
 
@@ -98,6 +100,15 @@ public class WorldTopUIPanel : AbstractPanel
 
     public void ShowBattleChestCoin(Vector3 pos, string value) => Take("battleCoin", pos)?.Object.Get<GetChestResTip>()!.Show(value);
     public void ShowBattleChestExp(Vector3 pos, string value) => Take("battleExp", pos)?.Object.Get<GetChestResTip>()!.Show(value);
+
+    /// <summary>Gems on the left and chests on the right, whatever there is.</summary>
+    public void ShowBattlePrize(Vector3 pos, int gems, int chests)
+    {
+        if (gems > 0)
+            Take("battleGem", pos + LumberBattleMgr.Aside(-1))?.Object.Get<GetChestResTip>()!.Show($"+{gems}");
+        if (chests > 0)
+            Take("battleChest", pos + LumberBattleMgr.Aside(1))?.Object.Get<GetChestResTip>()!.Show($"+{chests}");
+    }
 
     /// <summary>A tip has risen.</summary>
     public void RecylePropReward(SceneObject obj)

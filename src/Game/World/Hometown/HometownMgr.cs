@@ -46,6 +46,7 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     {
         if (Data.buildData.GetData(index).unlockState != 0 || m_DictBuildings.GetValueOrDefault(index) is not { } building || !building.Unlock())
             return;
+        Rewards.Keep();
         EventSystem.S.Send(EventID.OnHometownBuildingUnlock, index);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         GameReports.Send(Define.EVENT_HT_UNLOCK, ("p_id", index));
@@ -58,6 +59,7 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
         if (building.GetConf() is not { } conf || building.TakeProduction() is not (> 0 and var amount))
             return;
         PackMgr.S.AddPlayerItem(amount, conf.rewardType);
+        Rewards.Keep();
         Fly(id, conf.rewardType);
         EventSystem.S.Send(EventID.OnHometownBuildingTakeReward, id);
         if (isSingle)
@@ -69,7 +71,10 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     {
         var stocked = Data.buildData.lstDatas.FindAll(building => building is { unlockState: > 0, prodAmount: > 0 });
         if (stocked.Count == 0)
+        {
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Hometown_nothing"));
             return;
+        }
         foreach (var building in stocked)
             TakeBuildingProduction(building.id, isSingle: false);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);

@@ -46,12 +46,13 @@ public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
     /// <summary>Hires one more. He counts only once he can come.</summary>
     public void HireWorker(string prefabName, int buildingId, int upgradeId)
     {
-        var (staff, bring) = (Staff, InThisWorld<(SceneObject Figure, int Number)>(worker => LoadNewWorker(worker.Figure, buildingId, worker.Number, MostWorkers)));
+        var (team, bring) = (Staff.AddBuildingNewEmp(buildingId, upgradeId), InThisWorld<(SceneObject Figure, int Number)>(worker => LoadNewWorker(worker.Figure, buildingId, worker.Number, MostWorkers)));
+        team.coming++;
         AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(prefabName, (figure, _) =>
         {
+            team.coming--;
             if (figure == null)
                 return;
-            var team = staff.AddBuildingNewEmp(buildingId, upgradeId);
             team.HireEmp();
             bring((figure, team.empCount - 1));
         });

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The root of the game. It shows the logo, loads what everything else needs, and then lets the play begin.</summary>
+[TMonoSingleton("[Game]/GameMgr")]
 public sealed class GameMgr : AbstractModuleMgr, ISingleton
 {
     static GameMgr? s_Instance;

@@ -11,7 +11,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const int RecordSeconds = 60;
     const float BuzzSeconds = 0.1f;
 
-    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY];
+    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE];
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
     int m_GameplayTimer, m_BGMId;
@@ -37,6 +37,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         DataCustomMgr.S.Init();
         IapRewardMgr.S.Init();
         LoadGlobalRes();
+        SavedGame.Failed += TellOfFailure;
+        if (SavedGame.IsFailing)
+            TellOfFailure();
         EventSystem.S.Register(EngineEventID.OnApplicationPauseChange, OnGamePauseChange);
         EventSystem.S.Register(EngineEventID.OnApplicationFocusChange, OnGameFocusChange);
         EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, static (_, _) => AutoTranslationImg.ReTranslationAll());
@@ -45,6 +48,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
         ScheduleNotification();
     }
+
+    static void TellOfFailure() =>
+        MsgBox.S.Show("", TDLanguageTable.Get("Save_Failing"), modal: true, MsgBoxUIStyle.S_Context_OK, null, null, TDLanguageTable.Get("Button_Ok"));
 
     public void LoadGlobalRes()
     {
@@ -68,7 +74,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway; any other leaves the music as it is.</param>
+    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
         if (id >= 0 && id < music.Length)
@@ -79,7 +85,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     static void ScheduleNotification()
     {
         var text = TDLanguageTable.Get($"Push_notification{RandomHelper.Range(1, 5)}");
-        NotificationCenter.S.SendNotification(App.ProductName, text, 17, 32);
+        NotificationCenter.SendNotification(App.ProductName, text, 17, 32);
     }
 
     /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>
@@ -88,8 +94,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         var last = PlayerInfoMgr.data.lastPlayTimeString;
         if (!string.IsNullOrEmpty(last) && last != "0")
         {
-            // A long absence that nobody has rewarded yet is not lost by a short one.
-            cachedOfflineSec = Math.Max(cachedOfflineSec, CustomExtensions.GetSecFromTimestamps(last, true));
+            // What nobody has rewarded yet is not lost. Short breaks alone never add up.
+            var seconds = CustomExtensions.GetSecFromTimestamps(last, true);
+            cachedOfflineSec = seconds < Define.OFFLINE_MIN_SEC ? Math.Max(cachedOfflineSec, seconds) : cachedOfflineSec + seconds;
             Log.i("Away for {0} seconds", cachedOfflineSec);
         }
         if (isPauseCheck)
@@ -112,6 +119,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();
+        // What the train has cleared away is already in the purse.
+        RailwayInfoMgr.Save();
         if (count > 0 && count % 5 == 0)
             DataAnalysisMgr.S.AddUserProp("p_gametime_min", ZOVA.ThinkingData, 5);
     }

@@ -14,9 +14,11 @@ public sealed class InputModule : AbstractModule
         m_KeyCodeTracker.SetDefaultProcessListener(ShowBackKeydownTips);
         if (AppConfig.S.appMode != APP_MODE.DebugMode)
             return;
+        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F8, null, OnClickF8, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F4, null, OnClickF4, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F5, null, OnClickF5, null);
         m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F6, null, OnClickF6, null);
+        m_KeyboardInputter.RegisterKeyCodeMonitor(Key.F7, null, AdsMgr.S.ShowTestView, null);
     }
 
     public override void OnComLateUpdate(float dt)
@@ -29,6 +31,8 @@ public sealed class InputModule : AbstractModule
 
     static void OnClickF4() => Log.e(BotToggleHelper.GetFunctionUnlock(FunctionType.Business));
     static void OnClickF5() => WorldInfoMgr.data.mapData.mapStarData.AddCurMapExp(10);
+
+    static void OnClickF8() => UIMgr.S.OpenTopPanel(SDKUI.FBTestPanel, null);
 
     static void OnClickF6()
     {

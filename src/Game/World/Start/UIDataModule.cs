@@ -31,6 +31,16 @@ public sealed class UIDataModule : AbstractModule
     {
         InitUIPath();
         RegisterAllPanel();
+        if (AppConfig.S.appMode == APP_MODE.DebugMode)
+            RegisterFriends();
+    }
+
+    /// <summary>They are invented, so players never meet them.</summary>
+    static void RegisterFriends()
+    {
+        SDKUI[] panels = [SDKUI.FBTestPanel, SDKUI.FBLoginPanel, SDKUI.FBLogoutPanel, SDKUI.FBPlayerInfoPanel, SDKUI.FBRankPanel];
+        foreach (var panel in panels)
+            UIDataTable.AddPanelData(panel, null, panel.ToString());
     }
 
     static void RegisterAllPanel()
@@ -42,7 +52,16 @@ public sealed class UIDataModule : AbstractModule
             UIDataTable.AddPanelData(panel, null, panel.ToString());
         UIDataTable.AddPanelData(SDKUI.OfficialVersionAdPanel, null, nameof(SDKUI.OfficialVersionAdPanel));
         UIDataTable.AddPanelData(SDKUI.AdCard, null, nameof(SDKUI.AdCard));
+        if (AppConfig.S.appMode == APP_MODE.DebugMode)
+            RegisterAdTests();
         foreach (var panel in Enum.GetValues<UIID>().Except(withoutPanel).Except(early))
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, Array.IndexOf(cached, panel) < 0 ? 0 : 1);
+    }
+
+    static void RegisterAdTests()
+    {
+        foreach (var panel in (SDKUI[])[SDKUI.AdTestPanel, SDKUI.NativeBannerTestPanel, SDKUI.NativeAdPanel])
+            UIDataTable.AddPanelData(panel, null, panel.ToString());
+        UIDataTable.AddPanelData(SDKUI.VideoADPanel, null, nameof(ADVideoPanel));
     }
 }

@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game.Tests;
@@ -26,9 +27,17 @@ public class EarningsTests : OfferTest
         Open<OfflinePanel>(UIID.OfflinePanel, 240);
         PressBack();
         Assert.Equal((start + 4 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
-        Tap(Open<OfflinePanel>(UIID.OfflinePanel, 240).m_BtnClose);
+
+        // Whoever taps beside the window does not lose what he earned.
+        Open<OfflinePanel>(UIID.OfflinePanel, 240);
         Play(1);
-        Assert.Equal((start + 4 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
+        foreach (var isDown in (bool[])[true, false])
+        {
+            Input.ReportPointer(Interface.Pixels * new Vector2(0.03f, 0.5f), 0, isDown);
+            Frames(2);
+        }
+        Play(1);
+        Assert.Equal((start + 5 * earned, false), (Coins, IsOpen(UIID.OfflinePanel)));
     }
 
     [Fact]

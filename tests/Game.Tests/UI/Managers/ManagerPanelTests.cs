@@ -28,7 +28,7 @@ public class ManagerPanelTests : PageTest
         Play(0.5);
         Assert.False(bram.m_ObjTagNew.IsActive);
         var manager = Assert.IsType<MgrManagePanel>(UIMgr.S.FindPanel(UIID.MgrManagePanel));
-        Assert.Equal(("Time: <color=#FE5F3F>-0.11s</color>", "-0.12s"), (manager.m_TxtCur.Text, manager.m_TxtNext.Text));
+        Assert.Equal(("Time: <color=#50B17E>-0.11s</color>", "-0.12s"), (manager.m_TxtCur.Text, manager.m_TxtNext.Text));
         Tap(manager.m_BtnUp, 2);
         Play(0.6);
         Assert.True(IsOpen(UIID.MgrManagePanel));
@@ -49,7 +49,7 @@ public class ManagerPanelTests : PageTest
         Tap(olga.m_BtnUp);
         Play(0.5);
         var manager = Assert.IsType<MgrManagePanel>(UIMgr.S.FindPanel(UIID.MgrManagePanel));
-        Assert.Equal(("Earns: <color=#FE5F3F>+1200%</color>", 1, false), (manager.m_TxtCur.Text, manager.m_ImgFillProgress.FillAmount, manager.m_TxtNext.Object.IsActive));
+        Assert.Equal(("Earns: <color=#50B17E>+1200%</color>", 1, false), (manager.m_TxtCur.Text, manager.m_ImgFillProgress.FillAmount, manager.m_TxtNext.Object.IsActive));
         Tap(manager.m_BtnUp);
         Assert.True(IsOpen(UIID.MgrManagePanel));
     }

@@ -40,7 +40,7 @@ public class TaskPanelTests : OfferTest
         Play(1);
         Assert.Equal((5, false, null), (Gems, IsOpen(UIID.TaskRewardPanel), Ad));
         // What the first task had counted beyond its goal is enough for the next one.
-        Assert.Equal((5, "16/15", true), (Rows.Length, Row(MoreTrucks).m_TxtProgress.Text, Row(MoreTrucks).m_BtnComplete.IsInteractable));
+        Assert.Equal((5, "15/15", true), (Rows.Length, Row(MoreTrucks).m_TxtProgress.Text, Row(MoreTrucks).m_BtnComplete.IsInteractable));
         Assert.Equal("1/3", Row(Claims).m_TxtProgress.Text);
     }
 
@@ -83,6 +83,8 @@ public class TaskPanelTests : OfferTest
     [Fact]
     public void Whoever_has_done_three_tasks_is_asked_once_whether_he_likes_the_game()
     {
+        // Where a shop wants to know.
+        AppConfig.S.appMode = APP_MODE.DebugMode;
         for (var i = 0; i < 2; i++)
         {
             var panel = Open<TaskPanel>(UIID.TaskPanel);

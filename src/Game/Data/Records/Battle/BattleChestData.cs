@@ -18,6 +18,8 @@ public sealed class BattleChestData : DataDirtyHandler
     public string? chestUpOverTime;
     /// <summary>How often an ad still brings chests today.</summary>
     public int chestSupplyLeft = DailySupply;
+    /// <summary>Out of the last chest. The player has not decided about it yet.</summary>
+    public BattleEquipmentInfoRecorder? found;
 
     public void AddChestCount(int count) => Add(ref chestCount, count, EventID.OnBattleChestCountUpdate);
     public void AddChestPiece(int count) => Add(ref chestPiece, count, EventID.OnBattleChestTokenUpdate);
@@ -62,6 +64,12 @@ public sealed class BattleChestData : DataDirtyHandler
         chestSupplyLeft--;
         SetDataDirty();
         return true;
+    }
+
+    public void SetFound(BattleEquipmentInfoRecorder? piece)
+    {
+        found = piece;
+        SetDataDirty();
     }
 
     public void AddChestOpenCount()

@@ -6,14 +6,17 @@ namespace Quillmar.Game;
 public sealed class BattleData : DatedRoot
 {
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int dailyRecord;
     /// <summary>The day and the week of the last rewards for the rank.</summary>
     public int passDay;
     public int passWeek;
     /// <summary>Gathered towards the next level.</summary>
     public int playerExp;
+    [Reach(1, typeof(TDBattlePlayerExpConfTable))]
     public int playerLvl = 1;
     /// <summary>The duel that comes next.</summary>
+    [Reach(1, typeof(TDBattleLevelConfTable))]
     public int battleLvl = 1;
     public BattleChestData chestData = new();
     public BattleEquipmentData equipmentData = new();

@@ -10,6 +10,9 @@ public sealed class BuildingEmpData : DataDirtyHandler
     public int buildingId;
     public int empCount;
 
+    /// <summary>Hired, and still on their way.</summary>
+    internal int coming;
+
     public void HireEmp()
     {
         empCount++;

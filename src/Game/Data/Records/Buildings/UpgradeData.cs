@@ -15,14 +15,14 @@ public sealed class UpgradeData : MapRecord
     public Dictionary<int, UpgradeItemData> GetUpgradeInfoDict() => m_UpgradeInfos.Map;
 
     /// <summary>None if the map does not have the upgrade.</summary>
-    public AbstractUpgradeHandler? GetUpgradeItem(int id) => m_UpgradeInfos.Find(id)?.GetHandler(false);
+    public AbstractUpgradeHandler? GetUpgradeItem(int id) => m_UpgradeInfos.Find(id)?.GetHandler(false, mapId);
 
     /// <summary>Begins at level 1 if the map does not have the upgrade yet.</summary>
     public AbstractUpgradeHandler? AddUpgradeItem(int id)
     {
         if (m_UpgradeInfos.Find(id) is { } known)
-            return known.GetHandler(false);
-        var handler = m_UpgradeInfos.Add(new() { id = id }).GetHandler(true);
+            return known.GetHandler(false, mapId);
+        var handler = m_UpgradeInfos.Add(new() { id = id }).GetHandler(true, mapId);
         EventSystem.S.Send(EventID.OnAddedUpgradeItem, id);
         return handler;
     }

@@ -6,19 +6,21 @@ namespace Quillmar.Game;
 public sealed class UpgradeItemData : DataDirtyHandler
 {
     public int id;
+    [Reach(0, 10_000)]
     public int level = 1;
 
     AbstractUpgradeHandler? m_Handler;
     bool m_IsHandlerMade;
 
     /// <summary>Made on first use. None if the upgrade table knows no class for it: then there is no such upgrade.</summary>
-    public AbstractUpgradeHandler? GetHandler(bool isNew)
+    /// <param name="mapId">The map that has it.</param>
+    public AbstractUpgradeHandler? GetHandler(bool isNew, int mapId)
     {
         if (m_IsHandlerMade)
             return m_Handler;
         m_IsHandlerMade = true;
         m_Handler = CustomExtensions.CreateHandler<AbstractUpgradeHandler>(TDUpgradeConfTable.GetData(id)?.handler);
-        m_Handler?.RegisterData(this);
+        m_Handler?.RegisterData(this, mapId);
         if (isNew)
             m_Handler?.InitNewData();
         return m_Handler;

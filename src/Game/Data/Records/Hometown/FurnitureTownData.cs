@@ -6,9 +6,11 @@ namespace Quillmar.Game;
 /// <summary>The town of the furniture world and what its customers think of it.</summary>
 public sealed class FurnitureTownData : IDataClass
 {
+    [Reach(1, typeof(TDTownTable))]
     public int level = 1;
     /// <summary>The experience of older saves.</summary>
     public int reviewExp;
+    [Reach(0, typeof(TDFurnitureReviewConfTable))]
     public int reviewLvl;
     public long reviewExpLong;
 

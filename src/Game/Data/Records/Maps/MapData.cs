@@ -13,10 +13,14 @@ public sealed partial class MapData : DataDirtyHandler
     static readonly (int Agreement, int Map)[] mapsOfAgreements = [(1, FurnitureWorld), (4, 1), (8, 2)];
 
     /// <summary>The map of saves that knew only one at a time.</summary>
+    [Reach(0, 2)]
     public int mapIndex;
     /// <summary>The maps that are open, in the order in which they were opened.</summary>
+    [Reach(0, FurnitureWorld)]
     public List<int> lstPlayedMapIndex = [];
+    [Reach(-1, FurnitureWorld)]
     public int curMapIndex = -1;
+    [Reach(0, 2)]
     public int lastPlayNormalMapIndex;
     public MapBuildingData mapBuildingData = new();
     public MapEmployeeData mapEmpData = new();
@@ -39,6 +43,9 @@ public sealed partial class MapData : DataDirtyHandler
             for (var map = 0; map <= mapIndex; map++)
                 AddPlayLevel(map);
         }
+        // A journey that was broken off could once leave another one behind.
+        if (curMapIndex != FurnitureWorld)
+            lastPlayNormalMapIndex = curMapIndex;
         curAgreementIndex = Math.Max(1, curAgreementIndex);
         if (lstPlayedMapIndex.Count == 0)
             AddPlayLevel(curMapIndex);

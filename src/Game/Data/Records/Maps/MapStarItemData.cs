@@ -11,6 +11,7 @@ public sealed class MapStarItemData : MapRecord
     /// <summary>Every map begins at level 1, so that has no reward.</summary>
     const int FirstRewardedLevel = 2;
 
+    [Reach(1, typeof(TDMapStarLevelTable))]
     public int starLevel = 1;
     /// <summary>Gathered towards the next level.</summary>
     public int starExp;

@@ -24,6 +24,8 @@ public sealed class BoostData : DataDirtyHandler
         SetTime(boostLeftTime - (int)Math.Clamp(away, 0, LongestBoost));
     }
 
+    public bool HasRoomFor(int time) => boostLeftTime + time <= LongestBoost;
+
     public int AddBoostTime(int time)
     {
         SetTime(boostLeftTime + time);

@@ -1,3 +1,4 @@
+using System;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -8,6 +9,7 @@ public sealed class GameData : DatedRoot
     /// <summary>When he last played, as a time stamp in milliseconds.</summary>
     public string lastPlayTimeString = "0";
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int passDay = -1;
     public int dailyAdCount;
     public int playAdTotalCount;
@@ -60,10 +62,11 @@ public sealed class GameData : DatedRoot
         SetDataDirty();
     }
 
-    /// <summary>Never goes back.</summary>
+    /// <summary>Never goes back, except from a day that a wrong clock has shown.</summary>
     public void SetLastPlayTime(string time)
     {
-        if (Helper.String2Int64(time) <= Helper.String2Int64(lastPlayTimeString))
+        var passed = Helper.String2Int64(time) - Helper.String2Int64(lastPlayTimeString);
+        if (passed <= 0 && passed >= -TimeSpan.FromDays(WrongClockDays).TotalMilliseconds)
             return;
         lastPlayTimeString = time;
         SetDataDirty();

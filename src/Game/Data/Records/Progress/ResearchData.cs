@@ -15,7 +15,11 @@ public sealed class ResearchData : DataDirtyHandler
 
     public ResearchData() => m_UpData = new(this, () => lstUpData, building => building.id);
 
-    public void LoadData() => Join(itemData);
+    public void LoadData()
+    {
+        Join(itemData);
+        lstUpData.ForEach(building => building.DropEmptyEnd());
+    }
 
     public Dictionary<int, ResearchUpgadeRecorder> GetUpMap() => m_UpData.Map;
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -11,22 +12,20 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     /// <summary>The building's.</summary>
     public int id;
     /// <summary>The level of saves that knew only one map.</summary>
+    [Reach(0, MaxLevel)]
     public int lvl;
     /// <summary>By map id.</summary>
+    [Reach(0, MaxLevel)]
     public List<int> lvInMap = [];
 
     static int CurrentMap => WorldInfoMgr.data.mapData.curMapIndex;
 
     public int GetCurLvl() => GetLvl(CurrentMap);
 
-    public int GetLvl(int mapId)
-    {
-        if (lvInMap.Count == 0)
-            lvInMap.Add(lvl);
-        while (lvInMap.Count <= mapId)
-            lvInMap.Add(0);
-        return lvInMap[mapId];
-    }
+    public int GetLvl(int mapId) => lvInMap.Count == 0 && mapId == 0 ? lvl : lvInMap.ElementAtOrDefault(mapId);
+
+    /// <summary>An older release wrote an entry for every number up to the furniture town's.</summary>
+    public void DropEmptyEnd() => lvInMap = lvInMap[..(lvInMap.FindLastIndex(level => level > 0) + 1)];
 
     public void AddUpgradeLvl()
     {
@@ -42,6 +41,8 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     {
         if (GetCurLvl() >= MaxLevel)
             return;
+        while (lvInMap.Count <= CurrentMap)
+            lvInMap.Add(GetLvl(lvInMap.Count));
         lvInMap[CurrentMap] = level;
         SetDataDirty();
     }

@@ -10,6 +10,7 @@ public sealed class RailwayData : DatedRoot
     const int DailyFuelSupplies = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
+    [Reach(-1, 100_000)]
     public int passDay = -1;
     public RailroadData railroadData = new();
     public RailWagonData wagonData = new();
@@ -18,9 +19,11 @@ public sealed class RailwayData : DatedRoot
     public RailwayMineData mineData = new();
     public bool unlocked;
     /// <summary>The stage, from 1 on.</summary>
+    [Reach(1, typeof(TDRailwayLevelConfTable))]
     public int railwayMapIndex = 1;
     /// <summary>How often all stages have been finished.</summary>
     public int railwayMapRound;
+    [Reach(1, typeof(TDRailwayUpgradeConfTable))]
     public int railwayLevel = 1;
     public double fuelNum = MaxFuel;
     /// <summary>How often an ad still brings fuel today.</summary>

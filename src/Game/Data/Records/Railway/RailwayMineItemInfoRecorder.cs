@@ -16,6 +16,12 @@ public sealed class RailwayMineItemInfoRecorder : DataDirtyHandler
     public TDRailwayMineConf? GetConf() => TDRailwayMineConfTable.GetConfByIndexLvl(id, lvl);
     public bool IsLevelMax() => TDRailwayMineConfTable.GetLvlConfs(id) is not { } levels || lvl >= levels.Count - 1;
 
+    /// <summary>The miners are on their way to the next level.</summary>
+    public bool IsUpgrading() => !string.IsNullOrEmpty(upgradeFinishTimestamp);
+
+    /// <summary>The next level could begin now.</summary>
+    public bool IsAffordable() => !IsUpgrading() && !IsLevelMax() && GetConf() is { } conf && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
+
     public void AddLvl()
     {
         if (IsLevelMax())

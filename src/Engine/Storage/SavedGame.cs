@@ -1,0 +1,128 @@
+using System;
+using System.Collections.Generic;
+using System.Threading.Tasks;
+
+namespace Quillmar.Engine;
+
+/// <summary>
+/// All that the player has earned. Its parts reach the disk together, as they were between two frames, so that nothing is ever paid
+/// without the mark that it was paid.
+/// </summary>
+public static class SavedGame
+{
+    const double SecondsBetweenSaves = 60, SecondsUntilNextTry = 5;
+
+    static readonly List<SavedPart> parts = [];
+    static SavedFiles? files;
+    static Task<Exception?>? writing;
+    static bool isWanted;
+    static double nextSave, nextTry;
+
+    static SavedGame()
+    {
+        Statics.WaitFor(static () => writing?.Wait());
+        Statics.OnReset(static () =>
+        {
+            parts.Clear();
+            (files, writing, isWanted, nextSave, nextTry, IsFailing, Failed) = (null, null, false, 0, 0, false, null);
+        });
+    }
+
+    static SavedFiles Files => files ??= new();
+
+    /// <summary>The disk takes nothing. The game goes on trying.</summary>
+    public static bool IsFailing { get; private set; }
+
+    /// <summary>From now on, until it works again. Raised once.</summary>
+    public static event Action? Failed;
+
+    /// <summary>Throws if there is a saved game, but another program holds it: nobody may begin a new one then.</summary>
+    public static void Open() => _ = Files;
+
+    /// <summary>The newest version that the parser accepts. It answers null, or throws, for damaged content.</summary>
+    public static T? Read<T>(string name, Func<byte[], T?> parse) where T : class => Files.Read(name, parse);
+
+    /// <summary>Saved from now on, before those that have joined earlier are asked.</summary>
+    public static void Join(SavedPart part)
+    {
+        parts.RemoveAll(other => other.Name == part.Name);
+        parts.Insert(0, part);
+    }
+
+    /// <summary>Saves what has changed as soon as this frame is over. Cheap; no frame waits for the disk.</summary>
+    public static void Save()
+    {
+        isWanted = true;
+        if (!GameLoop.IsInFrame)
+            Advance();
+    }
+
+    /// <summary>Answers when everything is on the disk, or false if it cannot be.</summary>
+    public static bool SaveNow()
+    {
+        Finish();
+        Begin();
+        Finish();
+        return !IsFailing;
+    }
+
+    /// <summary>Between two frames.</summary>
+    internal static void Advance()
+    {
+        if (writing is { IsCompleted: true })
+            Finish();
+        if (Clock.RealNow >= nextSave)
+            isWanted = true;
+        if (isWanted && writing == null && (!IsFailing || Clock.RealNow >= nextTry))
+            Begin();
+    }
+
+    static void Begin()
+    {
+        (isWanted, nextSave) = (false, Clock.RealNow + SecondsBetweenSaves);
+        var changed = parts.FindAll(static part => part.HasChanged());
+        if (changed.Count == 0 && !IsFailing)
+        {
+            parts.ForEach(static part => part.Settle());
+            return;
+        }
+        var target = Files;
+        writing = Task.Run(() => Write(target, changed));
+        // So that each run is the same.
+        if (Workers.IsImmediate)
+            Finish();
+    }
+
+    static Exception? Write(SavedFiles target, List<SavedPart> changed)
+    {
+        try
+        {
+            target.Write(changed.ConvertAll(static part => part.Take()));
+            return null;
+        }
+        catch (Exception exception)
+        {
+            return exception;
+        }
+    }
+
+    static void Finish()
+    {
+        if (writing == null)
+            return;
+        var problem = writing.Result;
+        writing = null;
+        if (problem == null)
+        {
+            IsFailing = false;
+            parts.ForEach(static part => part.Settle());
+            return;
+        }
+        (isWanted, nextTry) = (true, Clock.RealNow + SecondsUntilNextTry);
+        if (IsFailing)
+            return;
+        IsFailing = true;
+        EngineLog.Error($"The game cannot be saved: {problem.Message}");
+        Guard.Run(static () => Failed?.Invoke());
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tolvane;
+
+/// <summary>Whoever shows the ads of an interface at the moment.</summary>
+public interface IAdInterfaceEventListener
+{
+    void OnAdLoadEvent();
+    void OnAdLoadFailedEvent();
+    void OnAdRewardEvent();
+    void OnAdCloseEvent();
+    void OnAdDiplayError();
+    void OnOffwallCloseEvent(string rewardID, double count);
+
+    /// <summary>On the network's thread.</summary>
+    void OnAdClickEvent();
+
+    string adPlacementID { get; }
+}

@@ -1,0 +1,4 @@
+namespace Quillmar.Game;
+
+/// <summary>The tool that the player uses underground.</summary>
+public enum DiggerState { None, Dig, Cleaner }

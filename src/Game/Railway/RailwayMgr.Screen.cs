@@ -1,0 +1,142 @@
+using System;
+using System.Collections;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+// The railway's own screen: the way there and back, and the player's hand on the regulator.
+public sealed partial class RailwayMgr
+{
+    const string Stick = "Movement";
+    const float CurtainSeconds = 0.8f, MusicVolume = 0.5f;
+
+    /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
+    const float Slack = 2.5f;
+
+    /// <summary>Where the camera looks, and the player listens.</summary>
+    Transform m_TrsAim = null!;
+
+    /// <summary>The sound of the running train; -1 when nobody hears it.</summary>
+    int m_TrainSound = -1;
+
+    /// <summary>The player looks at the railway.</summary>
+    public bool isInRailwayScene { get; private set; }
+
+    public void Move2Railway()
+    {
+        if (!m_IsLoaded)
+        {
+            FloatMessage.S.ShowMsg("Loaded failed, please try again later.");
+            return;
+        }
+        if (isInRailwayScene || FarmMgr.S.isSwitching)
+            return;
+        JoystickMgr.S.StopJoystick(Stick, true);
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Enter);
+        GameReports.Send(Define.EVENT_ENTERRAILWAY);
+    }
+
+    void Enter()
+    {
+        isInRailwayScene = true;
+        UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
+        UIMgr.S.OpenPanel(UIID.RailwayMainPanel);
+        m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
+        // The yard is not heard meanwhile.
+        m_TrsAim.Object.Add<AudioListener>();
+        Aim();
+        GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
+        GameCamMgr.S.SetBrainPhysicsUpdate(false);
+        RecoverItemByExpand();
+        OpenCurtainSoon(2, () =>
+        {
+            SetSteam();
+            CheckItemsFinish();
+        });
+    }
+
+    /// <summary>The train runs on.</summary>
+    public void BackToMainGame()
+    {
+        if (!isInRailwayScene)
+            return;
+        isInRailwayScene = false;
+        Rewards.Keep();
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Leave);
+    }
+
+    void Leave()
+    {
+        UIMgr.S.ClosePanelAsUIID(UIID.RailwayMainPanel);
+        UIMgr.S.OpenPanel(UIID.BottomBarPanel);
+        GameCamMgr.S.SetDefaultTarget(null);
+        GameCamMgr.S.SetBrainPhysicsUpdate(true);
+        m_TrsAim.Object.Destroy();
+        SetSteam();
+        OpenCurtainSoon(0, () =>
+        {
+            JoystickMgr.S.ActiveJoystick(Stick);
+            BonusMgr.S.OfferLateSignIn();
+        });
+    }
+
+    void Aim()
+    {
+        var way = m_MoveHandlers[0].ctrller.Transform.LocalPosition - m_TrsAim.LocalPosition;
+        m_TrsAim.LocalPosition += way * MathF.Max(0, 1 - Slack / way.Length());
+    }
+
+    void OpenCurtainSoon(int music, Action then) => this.CallWithDelay(() =>
+    {
+        GameplayMgr.S.PlayBGM(music, MusicVolume);
+        EventSystem.S.Send(EventID.OnSceneLoaded);
+        then();
+    }, CurtainSeconds);
+
+    /// <summary>The faster it runs, the quicker it puffs.</summary>
+    void SetSteam()
+    {
+        if (m_MoveHandlers.Count == 0)
+            return;
+        var (engine, isHeard) = (m_MoveHandlers[0].ctrller, isInRailwayScene && m_IsRunning && !isStageOver);
+        engine.m_PsSteam?.Emits = isHeard;
+        if (!isHeard)
+        {
+            AudioMgr.S.Stop(m_TrainSound);
+            m_TrainSound = -1;
+            return;
+        }
+        if (m_TrainSound < 0)
+            m_TrainSound = AudioMgr.S.PlaySound3D(AudioID.AUDIO_TRAIN, engine.Object, 20, 50, loop: true);
+        AudioMgr.S.SetPitch(m_TrainSound, 0.8f + 0.25f * (m_SpdVal / m_SpdMin - 1));
+    }
+
+    // As long as the railway's panel is open.
+    public void OpenTouch()
+    {
+        Touches.Began += OnTouchStart;
+        Touches.Ended += OnTouchUp;
+    }
+
+    public void CloseTouch()
+    {
+        Touches.Began -= OnTouchStart;
+        Touches.Ended -= OnTouchUp;
+        m_Touching = false;
+        InitMovement();
+        SetupSpd();
+    }
+
+    void OnTouchStart(PointerEvent touch)
+    {
+        if (touch.IsOverInterface)
+            return;
+        if (Data.fuelNum >= 1)
+            m_Touching = true;
+        else
+            UIMgr.S.OpenPanel(UIID.RailwaySupplyPanel);
+    }
+
+    void OnTouchUp(PointerEvent touch) => m_Touching = false;
+}

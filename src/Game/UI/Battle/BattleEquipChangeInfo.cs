@@ -1,0 +1,54 @@
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>A piece of equipment on its card, compared with another one.</summary>
+public class BattleEquipChangeInfo : SceneComponent
+{
+    [Authored] public Label m_TxtName = null!, m_TxtAttrStr = null!, m_TxtAttrSta = null!, m_TxtAttrDex = null!;
+
+    /// <summary>"Better" and "worse".</summary>
+    [Authored] public SceneObject[] m_TagStr = null!, m_TagSta = null!, m_TagDex = null!;
+    [Authored] public Label m_TxtExtraName1 = null!, m_TxtExtraName2 = null!, m_TxtExtraDes1 = null!, m_TxtExtraDes2 = null!, m_TxtExtra1 = null!, m_TxtExtra2 = null!, m_TxtLvl = null!;
+    [Authored] public Image m_ImgIcon = null!, m_ImgIconFrame = null!;
+
+    readonly LatePicture m_Frame = new(), m_Icon = new();
+
+    /// <param name="other">None: there is nothing to compare it with.</param>
+    public void SetInfo(AbstractPanel panel, BattleEquipmentInfoRecorder data, BattleEquipmentInfoRecorder? other)
+    {
+        m_TxtName.Text = $"[{TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment)}]{BattleInventoryItem.NameOf(data.partId)}";
+        m_TxtName.Color = LumberBattleMgr.S.GetBattleEquipQualityColor(data.qualityLvl);
+        m_TxtLvl.Text = $"Lv.{data.lvl}";
+        BattleInventoryItem.ShowPictures(panel, data, m_Frame, m_ImgIconFrame, m_Icon, m_ImgIcon);
+        ShowAttribute(m_TxtAttrStr, m_TagStr, data.str, other?.str);
+        ShowAttribute(m_TxtAttrSta, m_TagSta, data.sta, other?.sta);
+        ShowAttribute(m_TxtAttrDex, m_TagDex, data.dex, other?.dex);
+        ShowGifts(data);
+    }
+
+    static void ShowAttribute(Label text, SceneObject[] tags, int value, int? other)
+    {
+        text.Text = $"{value}";
+        tags[0].SetActive(value > other);
+        tags[1].SetActive(value < other);
+    }
+
+    void ShowGifts(BattleEquipmentInfoRecorder data)
+    {
+        (string Name, string About, double Ratio) critical = (Define.BATTLE_ATTR_EXTRA_CRIT_NAME, Define.BATTLE_ATTR_EXTRA_CRIT_DESC, data.critRatio),
+            recovery = (Define.BATTLE_ATTR_EXTRA_REC_NAME, Define.BATTLE_ATTR_EXTRA_REC_DESC, data.recoverRatio),
+            boost = (Define.BATTLE_ATTR_EXTRA_BOOST_NAME, Define.BATTLE_ATTR_EXTRA_BOOST_DESC, data.boostRatio);
+        (string Name, string About, double Ratio)[] gifts = data.extraAttrType switch
+        {
+            1 => [critical], 2 => [recovery], 3 => [boost], 4 => [critical, recovery], 5 => [critical, boost], 6 => [recovery, boost], _ => [],
+        };
+        ShowGift(0, m_TxtExtraName1, m_TxtExtraDes1, m_TxtExtra1);
+        ShowGift(1, m_TxtExtraName2, m_TxtExtraDes2, m_TxtExtra2);
+
+        void ShowGift(int i, Label name, Label about, Label value) => (name.Text, about.Text, value.Text) = i < gifts.Length
+            ? (TDLanguageTable.Get(gifts[i].Name), TDLanguageTable.Get(gifts[i].About), $"{gifts[i].Ratio * 100:N2}%")
+            : ("", "", "");
+    }
+}

@@ -1,0 +1,44 @@
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Shows a prize of the ranking, which has been paid. Argument: the prize.</summary>
+public class BattleRankGetRewardPanel : FeaturePanel
+{
+    [Authored] public Button m_BtnBack = null!;
+    [Authored] public BattleRewardItem m_ItemGem = null!, m_ItemChest = null!;
+
+    TDBattleRankRewardConf? m_RewardConf;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnBack.Clicked.Add(GoBack);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        m_RewardConf = args.FirstOrDefault() as TDBattleRankRewardConf;
+        m_ItemGem.ShowIfAny(m_RewardConf?.rewardGem ?? 0);
+        m_ItemChest.ShowIfAny(m_RewardConf?.rewardChest ?? 0);
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PRIZE);
+    }
+
+    void GoBack()
+    {
+        if (isLeaving)
+            return;
+        if (m_RewardConf != null)
+            WorldTopUIPanel.S.ShowBattlePrize(ChestRewardPanel.MiddleOf(m_BtnBack.RectTransform), m_RewardConf.rewardGem, m_RewardConf.rewardChest);
+        HideSelfWithAnim();
+    }
+
+    protected override int OnBackKeyDown()
+    {
+        GoBack();
+        return BackKeyCodeResult.PROCESS_AND_BLOCK;
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+using System.Collections.Generic;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>The best choppers, the player among them, and the prizes of the day and of the week.</summary>
+public class BattleRankPanel : FeaturePanel
+{
+    const int Day = 0, Week = 1;
+
+    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnListWeek = null!, m_BtnListDay = null!, m_BtnRewardWeek = null!, m_BtnRewardDay = null!;
+    [Authored] public BattleRankItem m_ItemPlayer = null!;
+    [Authored] public USimpleListView m_ListView = null!;
+
+    List<BattleRankInfoPack> m_LstRanks = [];
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        foreach (var (type, list, reward) in (ReadOnlySpan<(int, Button, Button)>)[(Day, m_BtnListDay, m_BtnRewardDay), (Week, m_BtnListWeek, m_BtnRewardWeek)])
+        {
+            list.Clicked.Add(() => UIMgr.S.OpenPanel(UIID.BattleRankRewardPanel, type));
+            reward.Clicked.Add(() => LumberBattleMgr.S.CheckBattleRankReward(type));
+        }
+        m_ListView.SetCellRenderer((cell, i) => cell.Object.Get<BattleRankItem>()!.SetUserInfo(this, i + 1, m_LstRanks[i]));
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnBattleRankUpdate, (_, _) => CheckButtonState());
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        CheckButtonState();
+        var player = new BattleRankInfoPack { usrName = TDLanguageTable.Get("Text_BattleYou"), lvl = BattleInfoMgr.data.playerLvl, battleLvl = BattleInfoMgr.data.battleLvl };
+        var rank = LumberBattleMgr.S.GetPlayerRank();
+        m_LstRanks = [.. LumberBattleMgr.S.GetRankLst()];
+        if (rank > 0)
+            m_LstRanks.Insert(rank - 1, player);
+        m_ItemPlayer.SetUserInfo(this, rank, player);
+        m_ListView.SetDataCount(Math.Min(Define.BATTLE_RANK_MAX_COUNT, m_LstRanks.Count));
+        // The list counts from its lower end.
+        m_ListView.Jump2Index(rank > 0 ? Define.BATTLE_RANK_MAX_COUNT - rank : 0);
+    }
+
+    void CheckButtonState()
+    {
+        foreach (var (type, list, reward) in (ReadOnlySpan<(int, Button, Button)>)[(Day, m_BtnListDay, m_BtnRewardDay), (Week, m_BtnListWeek, m_BtnRewardWeek)])
+        {
+            var isReady = LumberBattleMgr.S.IsRankRewardReady(type);
+            list.Object.SetActive(!isReady);
+            reward.Object.SetActive(isReady);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>What a mine brings up a second, now and one level deeper. Argument: its number.</summary>
+public class RailwayMineUpgradePanel : FeaturePanel
+{
+    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUpgrade = null!;
+    [Authored] public SceneObject m_ObjItemCur = null!, m_ObjItemNext = null!, m_ObjTo = null!;
+    [Authored] public Label m_TxtCurVal = null!, m_TxtNextVal = null!, m_TxtCurLvl = null!, m_TxtNextLvl = null!, m_TxtCost = null!;
+    [Authored] public SpiralSparks m_PSUp = null!;
+
+    RailwayMineItemInfoRecorder? m_Data;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnBack.Clicked.Add(HideSelfWithAnim);
+        m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        RegisterEvent(EventID.OnRailwayMineLvlUp, OnRailwayMineLvlUp);
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args.Length == 0)
+            return;
+        m_Data = RailwayInfoMgr.data.mineData.GetItemInfo(args.Int(0));
+        UpdateLvlInfo();
+        UpdateBtnState();
+    }
+
+    void UpdateLvlInfo()
+    {
+        if (m_Data?.GetConf() is not { } now || TDRailwayMineConfTable.GetConfByIndexLvl(m_Data.id, m_Data.lvl + 1) is not { } next)
+            return;
+        var isMax = m_Data.IsLevelMax();
+        m_ObjItemNext.SetActive(!isMax);
+        m_ObjTo.SetActive(!isMax);
+        (m_TxtCurVal.Text, m_TxtNextVal.Text) = ($"{now.profit}/s", $"{next.profit}/s");
+        (m_TxtCurLvl.Text, m_TxtNextLvl.Text) = (isMax ? TDLanguageTable.Get("Tips_max") : $"LV{m_Data.lvl}", $"LV{m_Data.lvl + 1}");
+    }
+
+    void UpdateBtnState()
+    {
+        if (m_Data?.GetConf() is not { } conf)
+            return;
+        m_BtnUpgrade.Object.SetActive(!m_Data.IsLevelMax());
+        var canPay = PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
+        m_TxtCost.Text = canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}" : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
+        m_BtnUpgrade.IsInteractable = m_Data.IsAffordable();
+    }
+
+    protected override void OnFrame()
+    {
+        // The button tells how long the miners need for what it has paid.
+        if (m_Data?.IsUpgrading() == true)
+            m_TxtCost.Text = $"(time) {DateFormatHelper.FormatTime((int)Math.Max(RailwayMgr.S.GetCurrentUpgradeLeftTime(m_Data.id), 0), true)}";
+    }
+
+    void OnClickUpgrade()
+    {
+        if (m_Data?.IsAffordable() != true)
+            return;
+        RailwayMgr.S.DoMineUpgrade(m_Data.id);
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
+        UpdateBtnState();
+    }
+
+    void OnPackItemStack(int key, params object[] args)
+    {
+        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
+            UpdateBtnState();
+    }
+
+    void OnRailwayMineLvlUp(int key, params object[] args)
+    {
+        if (args.Length == 0 || args.Int(0) != m_Data?.id)
+            return;
+        UpdateLvlInfo();
+        UpdateBtnState();
+        m_PSUp.Play();
+    }
+}

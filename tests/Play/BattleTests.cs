@@ -1,0 +1,194 @@
+using System.Text;
+using Quillmar.Engine;
+using Quillmar.Game;
+using Quillmar.Tests;
+using Tolvane;
+
+namespace Quillmar.Play;
+
+/// <summary>The lumber battle, from the button in the world to the prize and back.</summary>
+public class BattleTests : PlayedGame
+{
+    static BattleData Data => BattleInfoMgr.data;
+    static BattleChestData Chests => Data.chestData;
+
+    static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true, isLeaving: false };
+
+    static void EnterHub()
+    {
+        while (Maps.GetMapStarLevel(0) < 5)
+            Maps.mapStarData.AddMapExp(10, 0);
+        Play(1);
+        Tap(UIID.GamingPanel, "m_BtnBattle");
+        Play(0.5);
+    }
+
+    /// <summary>Wears what is stronger, and breaks up the rest.</summary>
+    static void OpenChest()
+    {
+        Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+        Until(() => IsOpen(UIID.BattleEquipChangePanel));
+        Play(0.4);
+        var worn = Data.equipmentData.GetPartEquipment(Chests.found!.partId);
+        Tap(UIID.BattleEquipChangePanel, worn == null || Chests.found.str > worn.str ? "m_BtnTake" : "m_BtnGiveUp");
+        Play(0.8);
+    }
+
+    [Fact]
+    public void A_new_player_opens_six_chests_and_fights_by_touches_alone()
+    {
+        Start();
+        EnterHub();
+        for (var i = 0; i < 6; i++)
+            OpenChest();
+        Assert.Equal(6, Data.equipmentData.lstEquipments.Count + BrokenUp);
+        Tap(UIID.BattleInventoryPanel, "m_BtnBattle");
+        Until(IsPosterShown);
+        Play(0.3);
+        Album.Take("battle-poster");
+        Tap(UIID.BattleStartPanel, "m_BtnStart");
+        Until(() => LumberBattleMgr.S.GameState == BattleGameState.Over, 40);
+        Play(1);
+        Album.Take("battle-fall");
+        Until(() => IsOpen(UIID.BattleSettlePanel));
+        Play(0.5);
+        var (hasWon, chests) = (Data.battleLvl == 2, Chests.chestCount);
+        Assert.Equal(hasWon ? 25 - 6 + 3 : 25 - 6, chests);
+        Tap(UIID.BattleSettlePanel, "m_BtnClose");
+        Until(IsInHub);
+        IsFreeAfterHub();
+        Assert.Equal((chests, hasWon ? 3 : 0), (Chests.chestCount, Has(ItemTypeEnum.Gem)));
+    }
+
+    static int BrokenUp => Data.playerExp + 5 * (Data.playerLvl - 1);
+
+    static bool IsPosterShown() => IsOpen(UIID.BattleStartPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+    static bool IsInHub() => IsOpen(UIID.BattleInventoryPanel) && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+
+    /// <summary>The player leaves the home of the battles and can walk.</summary>
+    static void IsFreeAfterHub()
+    {
+        Play(0.5);
+        Assert.Equal(BattleGameState.Over, LumberBattleMgr.S.GameState);
+        GoBack();
+        Until(() => IsOpen(UIID.GamingPanel));
+        Play(0.5);
+        var place = Player.Transform.Position;
+        Hold(Vector2.UnitY);
+        Play(0.5);
+        Release();
+        Assert.NotEqual(place, Player.Transform.Position);
+    }
+
+    /// <summary>He has gear with which he wins, and stands before the poster of the first duel.</summary>
+    static void GoToDuel(int strength = 200, int stamina = 2000)
+    {
+        EnterHub();
+        Data.equipmentData.AddEquipment(new(1, 1, 1, 1, strength, stamina, strength, 0, 0, 0, 0));
+        Chests.chestOpenCount = 6;
+        Chests.AddChestCount(1);
+        Tap(UIID.BattleInventoryPanel, "m_BtnBattle");
+        // Twice.
+        LumberBattleMgr.S.LoadBattleGround();
+    }
+
+    public enum Moment { Curtain, Poster, FirstBlow, Fall, Prize }
+
+    /// <summary>The back key always leads home, and nobody is paid twice.</summary>
+    [Theory]
+    [InlineData(Moment.Curtain, 0)]
+    [InlineData(Moment.Poster, 0)]
+    [InlineData(Moment.FirstBlow, 0)]
+    [InlineData(Moment.Fall, 3)]
+    [InlineData(Moment.Prize, 3)]
+    public void Back_leads_home_from_every_moment_of_a_duel(Moment moment, int gems)
+    {
+        Start();
+        GoToDuel();
+        if (moment == Moment.Curtain)
+            GoBack();
+        Until(IsPosterShown);
+        Play(0.3);
+        if (moment > Moment.Poster)
+        {
+            Tap(UIID.BattleStartPanel, "m_BtnStart");
+            EventSystem.S.Send(EventID.OnBattleStartConfirm);
+            var blows = 0;
+            EventSystem.S.Register(EventID.OnBattleChopHit, (_, _) => blows++);
+            Until(() => blows > 0);
+        }
+        if (moment > Moment.FirstBlow)
+            Until(() => LumberBattleMgr.S.GameState == BattleGameState.Over, 40);
+        if (moment == Moment.Prize)
+            Until(() => IsOpen(UIID.BattleSettlePanel));
+        for (var tries = 0; !IsInHub(); tries++)
+        {
+            Assert.True(tries < 12);
+            GoBack();
+        }
+        IsFreeAfterHub();
+        Assert.Equal((gems, gems > 0 ? 2 : 1), (Has(ItemTypeEnum.Gem), Data.battleLvl));
+    }
+
+    static void SetFirstStage(int ground, int tree, int strength, int stamina, int speed)
+    {
+        const string Head = "Id\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex";
+        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
+    }
+
+    [Fact]
+    public void The_faster_one_begins_and_whoever_is_out_of_breath_rests()
+    {
+        Start();
+        SetFirstStage(ground: 1, tree: 1000, strength: 100, stamina: 150, speed: 101);
+        // Three blows, then a rest; the opponent has breath for two.
+        GoToDuel(strength: 100, stamina: 250);
+        Until(IsPosterShown);
+        Play(0.3);
+        var turns = "";
+        var isBlow = false;
+        EventSystem.S.Register(EventID.OnBattleChopHit, (_, _) => isBlow = true);
+        EventSystem.S.Register(EventID.OnBattleRoleActioned, (_, args) =>
+        {
+            var isPlayer = ((EntityMonoBase)EntityMgr.S.FindEntityById(args.Int(0))!).Object.Name.StartsWith("Pre_ChopRole001");
+            turns += (isPlayer, isBlow) switch { (true, true) => 'P', (true, false) => 'p', (false, true) => 'O', _ => 'o' };
+            isBlow = false;
+        });
+        Tap(UIID.BattleStartPanel, "m_BtnStart");
+        Until(() => turns.Length == 12, 20);
+        Assert.Equal("OPOPoPOpOPoP", turns);
+    }
+
+    [Fact]
+    public void Without_its_ground_a_duel_ends_before_it_begins()
+    {
+        Start();
+        SetFirstStage(ground: 9, tree: 700, strength: 48, stamina: 168, speed: 42);
+        GoToDuel();
+        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(IsInHub);
+        IsFreeAfterHub();
+    }
+
+    /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
+    [Fact]
+    public void No_find_is_lost()
+    {
+        Start();
+        EnterHub();
+        Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+        Play(0.3);
+        var found = Chests.found!;
+        Kill();
+        Start();
+        EnterHub();
+        Until(() => IsOpen(UIID.BattleEquipChangePanel));
+        Play(0.4);
+        Assert.Equal((24, found.partId, found.str), (Chests.chestCount, Chests.found!.partId, Chests.found.str));
+        GoBack();
+        Assert.Equal((null, found.sellPiece, 1), (Chests.found, Chests.chestPiece, Data.playerExp));
+        Kill();
+        Start();
+        Assert.Equal((null, found.sellPiece, 24), (Chests.found, Chests.chestPiece, Chests.chestCount));
+    }
+}
