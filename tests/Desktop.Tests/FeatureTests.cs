@@ -34,9 +34,11 @@ public sealed class FeatureTests : GameTest
         var feature = new PostProcessFeature { Name = "Effects" };
         feature.m_Settings.m_PostProcessFeatureData = data ?? new();
         feature.m_Settings.m_RenderersBeforeRenderingDeferredLights.Add(effects + "ScreenSpaceOcclusionRenderer");
-        feature.m_Settings.m_RenderersAfterRenderingSkybox.AddRange([effects + "ScreenSpaceCavityRenderer", effects + "ScreenSpaceOutlineRenderer"]);
+        feature.m_Settings.m_RenderersAfterRenderingSkybox.AddRange([effects + "ScreenSpaceCavityRenderer",
+            effects + "ScreenSpaceOutlineRenderer"]);
         feature.m_Settings.m_RenderersBeforeRenderingPostProcessing.Add(effects + "FastBloomRenderer");
-        feature.m_Settings.m_RenderersAfterRenderingPostProcessing.AddRange([effects + "MoebiusRenderer", effects + "EightColorRenderer", typeof(FaultyRenderer).FullName!, "Nobody",
+        feature.m_Settings.m_RenderersAfterRenderingPostProcessing.AddRange([effects + "MoebiusRenderer", effects + "EightColorRenderer",
+            typeof(FaultyRenderer).FullName!, "Nobody",
             effects + "CRTScreenRenderer", effects + "BlackWhiteFlashRenderer"]);
         RenderSettings.World.Features.Add(feature);
         return window;
@@ -57,7 +59,8 @@ public sealed class FeatureTests : GameTest
             var sign = side % 2 * 2 - 1;
             Vector3 Turn(float x, float y, float z) => (side / 2) switch { 0 => new(z, x, y), 1 => new(y, z, x), _ => new(x, y, z) };
             for (var corner = 0; corner < 4; corner++)
-                vertices[side * 4 + corner] = new(Turn((corner % 2 - 0.5f) * sign, corner / 2 - 0.5f, 0.5f * sign), Vertex.PackFacing(Turn(0, 0, sign), 0), 0);
+                vertices[side * 4 + corner] =
+                    new(Turn((corner % 2 - 0.5f) * sign, corner / 2 - 0.5f, 0.5f * sign), Vertex.PackFacing(Turn(0, 0, sign), 0), 0);
             for (var i = 0; i < 6; i++)
                 indices[side * 6 + i] = (ushort)(side * 4 + triangles[i]);
         }
@@ -93,18 +96,38 @@ public sealed class FeatureTests : GameTest
         return (int)(difference * 100 / first.Length);
     }
 
+    static Volume Shade(ScreenSpaceOcclusion.AOType type, ScreenSpaceOcclusion.ReconstructNormal normals)
+    {
+        return Set<ScreenSpaceOcclusion>(occlusion =>
+        {
+            occlusion.intensity.Override(4);
+            occlusion.type.Override(type);
+            occlusion.reconstructNormal.Override(normals);
+        });
+    }
+
+    static Volume Curve(TonemappingMode mode, bool isFilm) => Set<Tonemapping>(tones =>
+    {
+        tones.mode.Override(mode);
+        tones.unreal.Override(isFilm);
+    });
+
     public static TheoryData<string, Func<Volume>> Looks => new()
     {
-        { "horizons", () => Set<ScreenSpaceOcclusion>(occlusion => occlusion.intensity.Override(4)) },
-        { "arcs", () => Set<ScreenSpaceOcclusion>(occlusion => { occlusion.intensity.Override(4); occlusion.type.Override(ScreenSpaceOcclusion.AOType.GroundTruthBasedAmbientOcclusion); }) },
-        { "obscurance", () => Set<ScreenSpaceOcclusion>(occlusion => { occlusion.intensity.Override(4); occlusion.type.Override(ScreenSpaceOcclusion.AOType.ScalableAmbientObscurance);
-            occlusion.reconstructNormal.Override(ScreenSpaceOcclusion.ReconstructNormal.Disabled); }) },
+        { "horizons", () => Shade(ScreenSpaceOcclusion.AOType.HorizonBasedAmbientOcclusion, ScreenSpaceOcclusion.ReconstructNormal.High) },
+        { "arcs", () => Shade(ScreenSpaceOcclusion.AOType.GroundTruthBasedAmbientOcclusion, ScreenSpaceOcclusion.ReconstructNormal.Low) },
+        { "obscurance",
+            () => Shade(ScreenSpaceOcclusion.AOType.ScalableAmbientObscurance, ScreenSpaceOcclusion.ReconstructNormal.Disabled) },
         { "bloom", () => Set<FastBloom>(bloom => { bloom.threshold.Override(0.3f); bloom.intensity.Override(2); }) },
-        { "cavity", () => Set<ScreenSpaceCavity>() }, { "outline", () => Set<ScreenSpaceOutline>() }, { "flash", () => Set<BlackWhiteFlash>() },
-        { "monitor", () => Set<CRTScreen>() }, { "eight colours", () => Set<EightColor>(colors => colors.enable.Override(true)) }, { "comic", () => Set<Moebius>() },
-        { "neutral curve", () => Set<Tonemapping>(tones => tones.mode.Override(TonemappingMode.Neutral)) },
-        { "film curve", () => Set<Tonemapping>(tones => { tones.mode.Override(TonemappingMode.ACES); tones.unreal.Override(true); }) },
-        { "racing curve", () => Set<Tonemapping>(tones => tones.mode.Override(TonemappingMode.GT)) },
+        { "cavity", () => Set<ScreenSpaceCavity>() },
+        { "outline", () => Set<ScreenSpaceOutline>() },
+        { "flash", () => Set<BlackWhiteFlash>() },
+        { "monitor", () => Set<CRTScreen>() },
+        { "eight colours", () => Set<EightColor>(colors => colors.enable.Override(true)) },
+        { "comic", () => Set<Moebius>() },
+        { "neutral curve", () => Curve(TonemappingMode.Neutral, false) },
+        { "film curve", () => Curve(TonemappingMode.ACES, true) },
+        { "racing curve", () => Curve(TonemappingMode.GT, false) },
     };
 
     [Theory]
@@ -171,13 +194,15 @@ public sealed class FeatureTests : GameTest
     public void Lamps_warm_the_ground_at_night_and_cost_nothing_by_day()
     {
         using var window = Open();
-        RenderSettings.World.Features.Add(new PipelineRendererFeature { settings = { EnableVirtualLight = true, VirtualLightRenderRange = 60, VirtualLightRTSize = RTSize.x256 } });
+        RenderSettings.World.Features.Add(new PipelineRendererFeature { settings =
+            { EnableVirtualLight = true, VirtualLightRenderRange = 60, VirtualLightRTSize = RTSize.x256 } });
         var (lit, dark) = (new Vector3(3, 0, -1), new Vector3(-3, 0, 4));
         using var plain = Look(window);
         var calls = window.Renderer.DrawCalls;
         var lamp = new SceneObject("Lamp");
         (lamp.Transform.Position, lamp.Transform.LocalScale) = (lit, new(2));
-        var pool = (MeshRenderer)lamp.Add(new MeshRenderer { Mesh = VirtualLight.Pool, SharedMaterial = VirtualLight.Glow, CastsShadow = false });
+        var pool =
+            (MeshRenderer)lamp.Add(new MeshRenderer { Mesh = VirtualLight.Pool, SharedMaterial = VirtualLight.Glow, CastsShadow = false });
         lamp.Add(new VirtualLight { m_MeshRenderer = pool, Color = new(1, 0.6f, 0.3f) });
         using var day = Look(window);
         Assert.Equal((0, calls), (Difference(plain, day), window.Renderer.DrawCalls));

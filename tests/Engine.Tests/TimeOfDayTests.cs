@@ -10,7 +10,8 @@ public sealed class TimeOfDayTests : GameTest
     static TODSystem Open(params float[] hours)
     {
         var place = new SceneObject("Place");
-        var system = new TODSystem { weatherPattern = new() { assetList = [.. hours.Select(hour => new TimePerset { Hour = hour, AmbientIntensity = hour })] }, FrameUpdate = false };
+        var presets = hours.Select(hour => new TimePerset { Hour = hour, AmbientIntensity = hour });
+        var system = new TODSystem { weatherPattern = new() { assetList = [.. presets] }, FrameUpdate = false };
         var root = new SceneObject("Root", null, place);
         (system.m_LightRotationRoot, system.m_MainLight) = (root.Transform, new SceneObject("Sun", null, root).Add<LocalLight>());
         place.Add(system);

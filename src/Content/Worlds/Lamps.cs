@@ -19,5 +19,6 @@ static class Lamps
         return lamp;
     }
 
-    public static void Put(SceneObject parent, Vector3 place, float reach, float strength = 1) => Make(place, reach, strength).Transform.SetParent(parent.Transform, keepPlace: false);
+    public static void Put(SceneObject parent, Vector3 place, float reach, float strength = 1) =>
+        Make(place, reach, strength).Transform.SetParent(parent.Transform, keepPlace: false);
 }

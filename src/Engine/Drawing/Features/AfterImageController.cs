@@ -112,7 +112,8 @@ public sealed class AfterImageController : SceneComponent
         {
             (to.SharedMaterial, to.CastsShadow) = (material, false);
             var place = new SceneObject(from.Object.Name, null, models) { Layer = from.Object.Layer };
-            (place.Transform.Position, place.Transform.Rotation, place.Transform.LocalScale) = (from.Transform.Position, from.Transform.Rotation, from.Transform.WorldScale);
+            (place.Transform.Position, place.Transform.Rotation, place.Transform.LocalScale) =
+                (from.Transform.Position, from.Transform.Rotation, from.Transform.WorldScale);
             place.Add(to);
         }
     }

@@ -47,7 +47,8 @@ public sealed class BoolParameter(bool value, bool isSet = false) : VolumeParame
 public sealed class TextureParameter() : VolumeParameter<Texture?>(null);
 public class EnumParameter<T>(T value) : VolumeParameter<T>(value) where T : struct, Enum;
 
-public sealed class FloatParameter(float value, float min = float.NegativeInfinity, float max = float.PositiveInfinity) : VolumeParameter<float>(value)
+public sealed class FloatParameter(float value, float min = float.NegativeInfinity, float max = float.PositiveInfinity)
+    : VolumeParameter<float>(value)
 {
     protected override float Limit(float value) => Math.Clamp(value, min, max);
     protected override float Mix(float from, float to, float share) => from + (to - from) * share;
