@@ -34,7 +34,7 @@ public sealed class DayTimeTests : GameTest
             Assert.True(light.Sun.Y > 0.5f);
             darkest = MathF.Min(darkest, light.SunColor.Y + light.SkyColor.Y);
         }
-        Assert.InRange(darkest, 0.85f, 1.1f);
+        Assert.InRange(darkest, 0.6f, 0.8f);
     }
 
     [Fact]
@@ -52,5 +52,15 @@ public sealed class DayTimeTests : GameTest
         day.Object.Destroy();
         Frames(1);
         Assert.Equal(hour, Open().timeline, 2);
+    }
+
+    [Theory]
+    [InlineData("Hometown")]
+    [InlineData("Pre_BattleGround1")]
+    [InlineData("Pre_RailwayRoot")]
+    public void Other_places_have_a_bright_light_of_their_own(string place)
+    {
+        GameContent.Register();
+        Assert.Equal(0, Assert.Single(Assets.Get<SceneObject>(place)!.GetAllBelow<LocalLight>(includeInactive: true)).Light.Dusk);
     }
 }
