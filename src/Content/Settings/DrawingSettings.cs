@@ -56,7 +56,7 @@ static class DrawingSettings
         var occlusion = new ScreenSpaceOcclusion();
         occlusion.intensity.Override(0.9f);
         occlusion.directLightingStrength.Override(0.5f);
-        occlusion.resolution.Override(ScreenSpaceOcclusion.Resolution.Half);
+        occlusion.resolution.Override(ScreenSpaceOcclusion.Resolution.Quarter);
         occlusion.reconstructNormal.Override(ScreenSpaceOcclusion.ReconstructNormal.Medium);
         occlusion.bias.Override(0.25f);
         return occlusion;

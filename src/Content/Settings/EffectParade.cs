@@ -9,7 +9,7 @@ using Tolvane;
 namespace Quillmar.Content;
 
 /// <summary>
-/// For whoever works on the picture: the key F7 shows one effect after the other, whatever the computer can bear, and at last
+/// For whoever works on the picture: the key F9 shows one effect after the other, whatever the computer can bear, and at last
 /// none.
 /// </summary>
 sealed class EffectParade : SceneComponent
@@ -68,7 +68,7 @@ sealed class EffectParade : SceneComponent
 
     protected override void OnFrame()
     {
-        if (AppConfig.S.appMode == APP_MODE.DebugMode && Input.WentDown(Key.F7))
+        if (AppConfig.S.appMode == APP_MODE.DebugMode && Input.WentDown(Key.F9))
             Show(current + 1 < Steps.Count ? current + 1 : -1);
     }
 
