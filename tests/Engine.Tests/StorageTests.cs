@@ -38,6 +38,26 @@ public class StorageTests : GameTest
     }
 
     [Fact]
+    public void A_busy_file_is_no_damaged_one()
+    {
+        Preferences.Set("music", "off");
+        SavedGame.SaveNow();
+        var file = DataFolder.Of("preferences.json");
+        Statics.Reset();
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Equal("off", Preferences.GetText("music", "on"));
+
+        // No copy of it either: nobody may begin anew.
+        Statics.Reset();
+        foreach (var copy in Directory.GetFiles(DataFolder.Path, "progress*"))
+            File.Delete(copy);
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<IOException>(SavedGame.Open);
+        Assert.Equal("off", Preferences.GetText("music", "on"));
+        Assert.Single(Directory.GetFiles(DataFolder.Path, "preferences*"));
+    }
+
+    [Fact]
     public void A_folder_that_takes_no_files_is_noticed()
     {
         Directory.CreateDirectory(DataFolder.Of("log.txt"));

@@ -18,7 +18,10 @@ public class BattleSeasonTests : PlayedGame
 
     /// <summary>How many of a hundred first meetings he should win, by tens of stages: plain opponents, rivals and champions.</summary>
     static readonly (int Plain, int Rival)[] wanted =
-        [(98, 95), (80, 64), (92, 77), (69, 52), (70, 58), (75, 55), (59, 38), (57, 50), (71, 50), (65, 40), (63, 36), (56, 38), (55, 34), (48, 31), (53, 35)];
+    [
+        (98, 95), (80, 64), (92, 77), (69, 52), (70, 58), (75, 55), (59, 38), (57, 50),
+        (71, 50), (65, 40), (63, 36), (56, 38), (55, 34), (48, 31), (53, 35),
+    ];
 
     /// <summary>The star levels of the worlds, by the hours that he has worked there.</summary>
     static readonly (double Hours, int Map, int Level)[] stars =
@@ -51,16 +54,19 @@ public class BattleSeasonTests : PlayedGame
         }
 
         var share = 100.0 * meetings.Count(meeting => meeting.HasWon) / meetings.Count;
-        var expected = meetings.Average(meeting => wanted[(meeting.Stage - 1) / 10] is var (plain, rival) && meeting.Stage % 5 == 0 ? rival : plain);
+        var expected = meetings.Average(meeting => Wanted(meeting.Stage));
         // Chance may add two standard deviations.
         var spread = 6 + 2 * 50 / Math.Sqrt(meetings.Count);
         lengths.Sort();
-        TestContext.Current.TestOutputHelper?.WriteLine($"{lengths.Count} duels up to stage {Data.battleLvl}: {share:F0} % of {meetings.Count} first meetings won, {expected:F0} expected; "
-            + $"{lengths[0]:F1} to {lengths[^1]:F1} s, {100.0 * lengths.Count(seconds => seconds is >= 13 and <= 26) / lengths.Count:F0} % of them 13 to 26 s");
+        var usual = 100.0 * lengths.Count(seconds => seconds is >= 13 and <= 26) / lengths.Count;
+        TestContext.Current.TestOutputHelper?.WriteLine($"{lengths.Count} duels up to stage {Data.battleLvl}: "
+            + $"{share:F0} % of {meetings.Count} first meetings won, {expected:F0} expected; {lengths[0]:F1} to {lengths[^1]:F1} s, {usual:F0} % of them 13 to 26 s");
         Assert.InRange(share, expected - spread, expected + spread);
         Assert.InRange(lengths[lengths.Count / 20], 13, 26);
         Assert.InRange(lengths[lengths.Count * 19 / 20], 13, 26);
     }
+
+    static int Wanted(int stage) => stage % 5 == 0 ? wanted[(stage - 1) / 10].Rival : wanted[(stage - 1) / 10].Plain;
 
     static void SetStars(double hours)
     {
@@ -95,7 +101,8 @@ public class BattleSeasonTests : PlayedGame
             else
                 LumberBattleMgr.S.BreakUpFound();
         Chests.CheckUpgradeState();
-        if (Chests.GetLeftUpgradeSec() <= 0 && TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel) is { needCoin: >= 0 } chest && Chests.chestPiece >= chest.needCoin)
+        if (TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel) is { needCoin: >= 0 } chest
+            && Chests.GetLeftUpgradeSec() <= 0 && Chests.chestPiece >= chest.needCoin)
         {
             Chests.AddChestPiece(-chest.needCoin);
             Chests.SetUpgradeOverTime(Clock.WallTime.AddSeconds(chest.needTime).ToStringEx());

@@ -133,7 +133,8 @@ public class BattleTests : PlayedGame
     static void SetFirstStage(int ground, int tree, int strength, int stamina, int speed)
     {
         const string Head = "Id\tSceneId\tTreeHp\tOppoStr\tOppoSta\tOppoDex";
-        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes($"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
+        TDBattleLevelConfTable.Parse(Encoding.UTF8.GetBytes(
+            $"{Head}\n{Head}\n{Head}\n1\t{ground}\t{tree}\t{strength}\t{stamina}\t{speed}"));
     }
 
     [Fact]
@@ -165,7 +166,7 @@ public class BattleTests : PlayedGame
         Start();
         SetFirstStage(ground: 9, tree: 700, strength: 48, stamina: 168, speed: 42);
         GoToDuel();
-        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         Until(IsInHub);
         IsFreeAfterHub();
     }

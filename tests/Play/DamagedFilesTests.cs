@@ -37,8 +37,6 @@ public class DamagedFilesTests : GameTest
             using var game = OtherProcess.Start("Begin", folder, shipped);
             var said = game.StandardOutput.ReadToEnd();
             var line = 1 + text.Take(place).Count(letter => letter == '\n');
-            if (times > 20)
-                File.AppendAllText($"/tmp/damages/{round}.txt", $"{Path.GetFileName(damaged)}, line {line}, {before} for {after}\n{said}{(said.Contains("He plays") ? "" : game.StandardError.ReadToEnd())}");
             Assert.True(said.Contains("He plays"), $"{Path.GetFileName(damaged)}, line {line}: {after} for {before}\n{said}");
         });
     }

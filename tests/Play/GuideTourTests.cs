@@ -9,7 +9,10 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, Invitation = 50, Ride = 52;
+
+    /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
+    const int NoCrew = 51;
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -23,11 +26,11 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id)), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || guide.id == NoCrew), 5000);
 
-        Assert.Equal([], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }
@@ -138,6 +141,8 @@ public class GuideTourTests : GuidedGame
             Reach(6);
         else if (!IsOver(35))
             GoTo(MapData.FurnitureWorld);
+        else if (!IsOver(Ride))
+            GoToRailway();
         else if (!IsOver(36))
             Reach(8);
         else if (Maps.curMapIndex == 0)
@@ -148,6 +153,17 @@ public class GuideTourTests : GuidedGame
     {
         while (Maps.GetMapStarLevel(0) < level)
             Maps.mapStarData.AddMapExp(10, 0);
+    }
+
+    /// <summary>He was invited; if that was interrupted, he finds the way by himself.</summary>
+    static void GoToRailway()
+    {
+        Reach(7);
+        if (!IsOver(Invitation))
+            return;
+        Distracts = null;
+        Tap(UIID.GamingPanel, "m_BtnRailway");
+        Until(() => FrontPanelTrigger.IsInFront(UIID.RailwayMainPanel));
     }
 
     void SaveForBoardSaw()

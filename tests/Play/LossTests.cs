@@ -307,4 +307,16 @@ public class LossTests : SeasonedGame
         Play(1);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(120)), TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
+
+    [Fact]
+    public void Two_absences_that_end_with_one_arrival_are_paid_together()
+    {
+        GoTo(MapData.FurnitureWorld);
+        Frames(12100, 0.1);
+        World.LoadMap(0);
+        Until(() => !World.IsWorldReady);
+        Pause(hour / 2);
+        Until(IsPlaying);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(50)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+    }
 }

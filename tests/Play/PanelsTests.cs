@@ -22,7 +22,7 @@ public class PanelsTests : SeasonedGame
     /// <summary>They belong to the start, to journeys, to guides and to duels.</summary>
     static readonly UIID[] passing =
         [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
-            UIID.BattleGamingPanel];
+            UIID.BattleGamingPanel, UIID.RailwayMainPanel, UIID.DigGamingPanel];
 
     /// <summary>Every tap on them buys another level.</summary>
     static readonly string[] again = ["m_BtnUpgrade"];
@@ -102,6 +102,8 @@ public class PanelsTests : SeasonedGame
         foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign, EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
             EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));
         EngineLog.Written += Hear;
+        // The train breaks nothing, and so pays nothing between two taps.
+        EventSystem.S.Register(EventID.OnRailwayWagonMgrSettled, static (_, _) => Scenes.FindComponents<RailAroundItemCtrller>().ForEach(static thing => thing.UpdateHp(1e9f)));
         EventSystem.S.Register(EventID.OnPackItemStack, (_, args) => Count(args.Enum<ItemTypeEnum>(1)));
         foreach (var type in Enum.GetValues<ItemTypeEnum>())
             purse[type] = Has(type);
@@ -117,7 +119,8 @@ public class PanelsTests : SeasonedGame
     {
         var change = Has(type) - purse[type];
         purse[type] += change;
-        if (change != 0)
+        // The mines give ore all the time.
+        if (change != 0 && (type, change) is not (ItemTypeEnum.Ore, > 0))
             happened.Add($"{type} {(change > 0 ? "given" : "taken")}");
     }
 

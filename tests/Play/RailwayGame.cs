@@ -48,7 +48,8 @@ public abstract class RailwayGame : PlayedGame
     protected static List<RailAroundItemCtrller> Things => Scenes.FindComponents<RailAroundItemCtrller>();
 
     /// <summary>From car to car.</summary>
-    protected static float[] Gaps() => [.. Cars.Zip(Cars.Skip(1), static (one, other) => Vector3.Distance(one.Transform.Position, other.Transform.Position))];
+    protected static float[] Gaps() =>
+        [.. Cars.Zip(Cars.Skip(1), static (one, other) => Vector3.Distance(one.Transform.Position, other.Transform.Position))];
 
     protected static long[] Purse() => [.. paid.Select(Has)];
 
@@ -56,9 +57,10 @@ public abstract class RailwayGame : PlayedGame
     protected static long[] WorthOfStage()
     {
         var values = TDRailwayLevelConfTable.Find(Rail.railwayMapIndex)!.dictItemInfos;
-        return [.. paid.Select(type => Things.Sum(thing => thing.m_RewardType == type ? Worth(type) : type == ItemTypeEnum.Coin && thing.m_RewardType == ItemTypeEnum.LuckyCoin ? Worth(ItemTypeEnum.LuckyCoin) : 0))];
+        var things = Things.ToLookup(static thing => thing.m_RewardType is ItemTypeEnum.LuckyCoin ? ItemTypeEnum.Coin : thing.m_RewardType);
+        return [.. paid.Select(type => things[type].Sum(thing => Worth(thing.m_RewardType, type == ItemTypeEnum.Coin ? World.GetMostValuableItemPrice() : 1)))];
 
-        long Worth(ItemTypeEnum type) => (long)(values[(int)type] * (type is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin ? World.GetMostValuableItemPrice() : 1));
+        long Worth(ItemTypeEnum type, long unit) => (long)(values[(int)type] * unit);
     }
 
     /// <summary>The player takes the reward.</summary>

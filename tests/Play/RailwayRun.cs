@@ -46,7 +46,8 @@ public class RailwayRun(Xunit.ITestOutputHelper output) : RailwayGame
                 Assert.True(Clock.Now - start < 100_000, $"Stage {stage} does not end");
             }
             Frames(framesASecond, 1.0 / framesASecond);
-            output.WriteLine($"{stage,2}: {Clock.Now - start,6:0} s, cars {least:0.00} to {most:0.00} apart, {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame");
+            output.WriteLine($"{stage,2}: {Clock.Now - start,6:0} s, cars {least:0.00} to {most:0.00} apart, "
+                + $"{watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame");
             Assert.Equal(expected, Earned(before));
             NextStage();
         }
@@ -65,7 +66,8 @@ public class RailwayRun(Xunit.ITestOutputHelper output) : RailwayGame
             if (i % 8 == 7 && Maps.curMapIndex != MapData.FurnitureWorld)
                 DigAndReturn();
             Play(2);
-            output.WriteLine($"map {Maps.curMapIndex}: {Riders} riders, {Things.Count} things, cars {Gaps().Min():0.00} to {Gaps().Max():0.00} apart");
+            output.WriteLine($"map {Maps.curMapIndex}: {Riders} riders, "
+                + $"{Things.Count} things, cars {Gaps().Min():0.00} to {Gaps().Max():0.00} apart");
             // The train rests while the player is in the town, and its riders with it.
             Assert.Equal(Maps.curMapIndex == MapData.FurnitureWorld ? 0 : 3, Riders);
         }

@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 using Quillmar.Engine;
 using Quillmar.Game;
@@ -10,59 +9,115 @@ namespace Quillmar.Play;
 /// <summary>What the player does on the railway's screen with his purse, his mines and his managers.</summary>
 public class RailwayScreenTests : SeasonedGame
 {
-    const int Copper = 1, Yard = 101, Debarker = 1001;
-
     static RailwayData Railway => RailwayInfoMgr.data;
-    static RailwayMineItemInfoRecorder Mine => Railway.mineData.GetItemInfo(Copper);
+    static int[] Seats => [.. Enumerable.Range(1, 4).Select(wagon => Railway.wagonData.GetWagonInfo(wagon)!.settleId)];
+
+    string size = "";
+
+    void Look(string name)
+    {
+        Play(0.6);
+        Album.Take($"rail-{name}-{size}");
+    }
+
+    void Enter(int width, int height)
+    {
+        size = $"{width}";
+        StartSeasoned(width, height);
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Ore);
+        foreach (var manager in TDManagerConfTable.dataList.Take(5))
+            Maps.commonMgrData.AddMgrTickets(manager.id, 1);
+        Tap(UIID.GamingPanel, "m_BtnRailway");
+        Until(() => IsOpen(UIID.RailwayMainPanel) && !IsOpen(UIID.CrossPanel));
+        Look("main");
+    }
 
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(600, 1000)]
-    public void All_of_the_screen_can_be_used(int width, int height)
+    public void Ore_buys_wagons_and_mines(int width, int height)
     {
-        StartSeasoned(width, height);
-        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Ore);
-        UIMgr.S.OpenPanel(UIID.RailwayMainPanel);
-        Play(1);
-        Album.Take($"rail-main-{width}");
-
+        Enter(width, height);
+        // The second tap of two comes too early.
         Tap(UIID.RailwayMainPanel, "RailwayUpgradeItem_3/m_BtnUpgrade");
         Tap(UIID.RailwayMainPanel, "RailwayUpgradeItem_3/m_BtnUpgrade");
-        Assert.Equal((700L, 1), (Has(ItemTypeEnum.Ore), Railway.upgradeData.GetItemInfo(3).level));
-        Play(0.3);
-        Album.Take($"rail-main-bought-{width}");
+        Assert.Equal((700, 1), (Has(ItemTypeEnum.Ore), Railway.upgradeData.GetItemInfo(3).level));
+        Look("bought");
 
-        Tap(UIID.RailwayMainPanel, "m_BtnMgr");
-        Play(0.5);
-        Album.Take($"rail-seats-empty-{width}");
-        PressBack();
-        Play(0.5);
         Tap(UIID.RailwayMainPanel, "m_BtnMiner");
-        Play(1);
-        Album.Take($"rail-mines-{width}");
+        Look("mines");
         Tap(UIID.RailwayMinePanel, "RailwayMinePanelItem_1/m_BtnClick");
-        Play(0.5);
-        Album.Take($"rail-mine-{width}");
+        Look("mine");
         Tap(UIID.RailwayMineUpgradePanel, "m_BtnUpgrade");
-        Play(0.5);
-        Album.Take($"rail-mine-digging-{width}");
+        Look("mine-digging");
         PressBack();
-        Play(0.5);
-        Album.Take($"rail-mines-digging-{width}");
+        Look("mines-digging");
         Tap(UIID.RailwayMinePanel, "RailwayMinePanelItem_1/m_BtnClick");
-        Play(0.5);
-        Album.Take($"rail-mine-boost-{width}");
+        Look("mine-boost");
+        Tap(UIID.RailwayMineBoostPanel, "m_BtnAd");
+        SitOutAd();
+        Tap(SDKUI.AdCard, "m_BtnTake");
+        Play(2);
+        Assert.Equal((1, false), (Railway.mineData.GetItemInfo(1).lvl, IsOpen(UIID.RailwayMineBoostPanel)));
+        Look("mine-open");
+
+        // Whatever happens now, what was paid and what was bought belong together.
+        var (now, ore) = (Clock.WallTime, Has(ItemTypeEnum.Ore));
+        Kill();
+        Start(now);
+        Assert.Equal((1, 1), (Railway.upgradeData.GetItemInfo(3).level, Railway.mineData.GetItemInfo(1).lvl));
+        Assert.InRange(Has(ItemTypeEnum.Ore), 650, ore + 20);
+    }
+
+    [Fact]
+    public void Managers_take_the_first_free_seat()
+    {
+        Enter(1280, 720);
+        Tap(UIID.RailwayMainPanel, "m_BtnMgr");
+        Look("seats");
+        var managers = TDManagerConfTable.dataList.Take(5).Select(manager => manager.id).ToArray();
+        for (var i = 0; i < 4; i++)
+        {
+            Tap(UIID.RailwaySettlePanel, "m_GroupIdle/m_BtnClick");
+            Play(0.2);
+        }
+        // There are three wagons.
+        Assert.Equal([managers[0], managers[1], managers[2], 0], Seats);
+        Look("seats-taken");
+
+        TapSeat(1);
+        Assert.Equal([managers[0], -1, managers[2], 0], Seats);
+        Tap(UIID.RailwaySettlePanel, "m_GroupIdle/m_BtnClick");
+        Assert.Equal([managers[0], managers[3], managers[2], 0], Seats);
+        Assert.Equal(3, Scenes.FindComponents<WagonCtrller>().Count);
         PressBack();
+        Look("managers");
+    }
+
+    static void TapSeat(int index)
+    {
+        var seat = Scenes.FindComponents<RailwaySettleMgrWagonItem>()[index].Object.RectTransform;
+        Input.ReportPointer(seat.ToScreen(seat.Rect.Middle), 0, true);
+        Frames(1);
+        Input.ReportPointer(seat.ToScreen(seat.Rect.Middle), 0, false);
+        Frames(2);
+    }
+
+    [Theory]
+    [InlineData(149, false)]
+    [InlineData(150, true)]
+    public void Gems_fill_the_tender(int gems, bool isEnough)
+    {
+        Enter(1280, 720);
+        PackMgr.S.AddPlayerItem(gems - Has(ItemTypeEnum.Gem), ItemTypeEnum.Gem);
+        Railway.AddFuelNum(-60);
+        // Holding the land asks for coal.
+        Input.ReportPointer(Interface.Pixels / 2, 0, true);
         Play(0.5);
-        PressBack();
+        Input.ReportPointer(Interface.Pixels / 2, 0, false);
+        Look($"supply-{gems}");
+        Tap(UIID.RailwaySupplyPanel, "m_BtnBuy");
         Play(0.5);
-        UIMgr.S.OpenPanel(UIID.RailwaySupplyPanel);
-        Play(0.5);
-        Album.Take($"rail-supply-{width}");
-        PressBack();
-        Play(0.5);
-        UIMgr.S.OpenPanel(UIID.RailwayRewardPanel);
-        Play(1);
-        Album.Take($"rail-reward-{width}");
+        Assert.Equal(isEnough ? (0, 60, false) : (149, 0, true), (Has(ItemTypeEnum.Gem), Railway.fuelNum, IsOpen(UIID.RailwaySupplyPanel)));
     }
 }

@@ -18,7 +18,7 @@ public class SwitchTests : PlayedGame
         Assets.Release<SceneObject>("DemoWorld2");
         DataFolder.Shipped = DataFolder.Of("nothing");
         World.LoadMap(1);
-        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         Until(IsPlaying);
         ExpectLog("map1.json");
         Assert.Equal((0, 0), (Maps.curMapIndex, Maps.GetLastNormalMapIndex()));
@@ -35,7 +35,7 @@ public class SwitchTests : PlayedGame
         FirstScene.Open();
         EventSystem.S.Register(EventID.OnLoadPhaseUpdated, (_, args) => DataFolder.Shipped = args.Int(0) < 0 ? DataFolder.Of("nothing") : AppContext.BaseDirectory);
         Assets.Release<SceneObject>("DemoWorld");
-        Until(() => Sees("Res error, please check your internet & restart the game."));
+        Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         ExpectLog("map0.json");
         DataFolder.Shipped = AppContext.BaseDirectory;
         Until(IsPlaying);

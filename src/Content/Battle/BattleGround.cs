@@ -150,7 +150,9 @@ public static class BattleGround
 
     static IEnumerable<Spread> Benches() => [new(Fair.Bench(2.9f), [.. front, .. near]), new(Fair.Bench(4, 1.1f), back)];
 
-    /// <summary>Where guests sit who look alike: two rows behind the race, the judge on the stump, and a few with their backs to the viewer.</summary>
+    /// <summary>
+    /// Where guests sit who look alike: two rows behind the race, the judge on the stump, and a few with their backs to the viewer.
+    /// </summary>
     public static Matrix4x4[][] Guests(Scene scene)
     {
         var seats = new List<Matrix4x4> { At(0, 0.2f, -1.6f) };

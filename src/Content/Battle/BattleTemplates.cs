@@ -28,8 +28,8 @@ static class BattleTemplates
         foreach (var (guest, seats) in BattleGround.Guests(scene).Index())
         {
             var crowd = new SceneObject("Guests", null, ground).Add<BattleCrowd>();
-            (crowd.Mesh, crowd.Cheering) = (Fair.Guest(guest, false, scene == BattleGround.Scene.SnowyRidge), Fair.Guest(guest, true, scene == BattleGround.Scene.SnowyRidge));
-            crowd.Seats = new(seats);
+            var isCold = scene == BattleGround.Scene.SnowyRidge;
+            (crowd.Mesh, crowd.Cheering, crowd.Seats) = (Fair.Guest(guest, false, isCold), Fair.Guest(guest, true, isCold), new(seats));
         }
         if (scene != BattleGround.Scene.FestivalGround)
             return ground;
@@ -49,7 +49,8 @@ static class BattleTemplates
             new SceneObject("m_ObjPieces", null, trunk).Add<MeshRenderer>().Mesh = BattleTrees.Ring(number, ring);
         // Out of the notch, towards whoever chops.
         var wood = BattleTrees.WoodOf(number);
-        var chips = Effects.Add("m_PsChips", new ModelBuilder().Paint(wood.Ring, wood.Cut).Box(Vector3.Zero, new(0.22f, 0.06f, 0.13f), 0.015f).Build(0), Effects.Chips, tree, BattleTrees.Hinge, 1.3f);
+        var chip = new ModelBuilder().Paint(wood.Ring, wood.Cut).Box(Vector3.Zero, new(0.22f, 0.06f, 0.13f), 0.015f).Build(0);
+        var chips = Effects.Add("m_PsChips", chip, Effects.Chips, tree, BattleTrees.Hinge, 1.3f);
         chips.Transform.LocalAngles = new(0, 130, 0);
         Effects.Add("m_PsLeaves", Effects.Leaf, Effects.Leaves, tree, new(0, 4.5f, 0), 1.6f);
         var landing = Effects.Add("m_PsLanding", Effects.Puff, Effects.Dust, tree, new(-4, 0, 0), 1.9f);

@@ -39,6 +39,7 @@ static class RailwayEffects
     {
         var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
         var place = new Vector3(sin * speed * age, 0.4f + Chance.Between(2.6f, 3.8f, i) * age - 6 * age * age, cos * speed * age);
-        return Matrix4x4.CreateScale(size * Math.Clamp(3 * (1 - age / life), 0, 1)) * Matrix4x4.CreateFromYawPitchRoll(age * 8 + i, age * 6, 0) * Matrix4x4.CreateTranslation(place);
+        return Matrix4x4.CreateScale(size * Math.Clamp(3 * (1 - age / life), 0, 1))
+            * Matrix4x4.CreateFromYawPitchRoll(age * 8 + i, age * 6, 0) * Matrix4x4.CreateTranslation(place);
     });
 }

@@ -49,7 +49,7 @@ public sealed record WorldFile : IJsonOnDeserialized
     /// </summary>
     public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People) : IJsonOnDeserialized
     {
-        void IJsonOnDeserialized.OnDeserialized() => Expect((Things ?? []).Concat(Rows ?? []).All(IsThing)
+        void IJsonOnDeserialized.OnDeserialized() => Expect((Things ?? []).Concat(Rows ?? []).All(IsThing) && (Rows ?? []).All(static row => row.Length > 6 && row[5].GetSingle() > 0.1f && row[6].GetSingle() > 0.1f)
             && (Soil ?? []).Concat(Paving ?? []).All(static area => area.Length == 4) && (Ponds ?? []).All(ArePairs) && (People ?? []).All(static place => place.Length == 3));
 
         static bool IsThing(JsonElement[] thing) =>

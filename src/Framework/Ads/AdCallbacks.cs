@@ -4,7 +4,7 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>What the networks tell, on whatever thread: it reaches the game on its main thread, in the order in which it was told.</summary>
+/// <summary>What the networks tell, on whatever thread, reaches the game on its main thread and in the same order.</summary>
 public static class AdCallbacks
 {
     static readonly ConcurrentQueue<Action> waiting = [];

@@ -82,13 +82,16 @@ public sealed class AdDisplayer : AbstractPanel, IAdInterfaceEventListener
         }
         Bind(adInterface);
         m_Placement!.RecordShowTime();
+        DataAnalysisMgr.S.BeginTrackTimeEvent("s_ad_imp_end", ZOVA.ThinkingData);
         Report("s_ad_imp_show");
         return true;
     }
 
-    void Report(string eventName) =>
-        DataAnalysisMgr.S.ResetEventMap().AddEventParam("ad_tag", m_Builder?.adTag).AddEventParam("interface", m_AdInterface?.adInterfaceName).AddEventParam("ad_type", m_AdInterface?.adType)
-            .CustomEventDic(eventName, ZOVA.ThinkingData);
+    void Report(string eventName) => DataAnalysisMgr.S.ResetEventMap()
+        .AddEventParam("ad_tag", m_Builder?.adTag)
+        .AddEventParam("interface", m_AdInterface?.adInterfaceName)
+        .AddEventParam("ad_type", m_AdInterface?.adType)
+        .CustomEventDic(eventName, ZOVA.ThinkingData);
 
     void Bind(AdInterface? adInterface)
     {
@@ -193,7 +196,8 @@ public sealed class AdDisplayer : AbstractPanel, IAdInterfaceEventListener
         m_Builder = null;
     }
 
-    void Answer(AdDisplayerBuilder? request) => request?.onAdShowResultCallback?.Invoke(m_IsShowSuccess, m_IsRewardSuccess, m_IsClickAd, request.rewardID);
+    void Answer(AdDisplayerBuilder? request) =>
+        request?.onAdShowResultCallback?.Invoke(m_IsShowSuccess, m_IsRewardSuccess, m_IsClickAd, request.rewardID);
 
     void OnGameEnds(int key, params object[] args)
     {

@@ -3,7 +3,8 @@ namespace Tolvane;
 /// <summary>What a network says of an ad that it has shown.</summary>
 /// <param name="NetworkName">Who filled it: a network often sells the place to another one.</param>
 /// <param name="Revenue">In dollars.</param>
-public sealed record AdInfo(string AdUnitId, string NetworkName, string Placement = "", string NetworkPlacement = "", string CreativeId = "", double Revenue = -1);
+public sealed record AdInfo(
+    string AdUnitId, string NetworkName, string Placement = "", string NetworkPlacement = "", string CreativeId = "", double Revenue = -1);
 
 public enum AdErrorCode { Unspecified, NoFill, NetworkError, DisplayFailed }
 

@@ -6,8 +6,9 @@ namespace Tolvane;
 /// <summary>The names under which the preferences keep the counts.</summary>
 public static class AdsAnalysisDefine
 {
-    public const string PLAY_MINTIME = "Play_MinTime", REWARD_SHOW_COUNT = "Reward_Show_Count", INTER_SHOW_COUNT = "Inter_Show_Count", GAME_PROCESS = "Game_Process",
-        LAST_VIDEO_SHOW_TIME = "video_showtime";
+    public const string
+        PLAY_MINTIME = "Play_MinTime", REWARD_SHOW_COUNT = "Reward_Show_Count", INTER_SHOW_COUNT = "Inter_Show_Count",
+        GAME_PROCESS = "Game_Process", LAST_VIDEO_SHOW_TIME = "video_showtime";
 }
 
 /// <summary>Counts the ads of this installation, and tells the attribution service about a few of the first ones.</summary>

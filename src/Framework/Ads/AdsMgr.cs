@@ -5,7 +5,7 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>The way to all ads: which networks there are, which kinds of ads they serve, and in which spots of the game they are shown.</summary>
+/// <summary>The way to all ads: the networks, the kinds of ads that they serve, and the spots of the game that show them.</summary>
 public sealed class AdsMgr : TSingleton<AdsMgr>
 {
     const string KEY_NO_ADS = "key_noads";
@@ -91,8 +91,11 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
     }
 
     /// <summary>Some share one instance with the rest of the game.</summary>
-    static IAdAdapter MakeAdapter(Type type) =>
-        (IAdAdapter)(type.GetMethod("GetInstance", BindingFlags.Public | BindingFlags.Static, []) is { } shared ? shared.Invoke(null, null) : Activator.CreateInstance(type))!;
+    static IAdAdapter MakeAdapter(Type type)
+    {
+        var shared = type.GetMethod("GetInstance", BindingFlags.Public | BindingFlags.Static, []);
+        return (IAdAdapter)(shared == null ? Activator.CreateInstance(type) : shared.Invoke(null, null))!;
+    }
 
     /// <summary>As soon as the tables are there.</summary>
     public void InitAllAdData()
@@ -125,7 +128,8 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
             AdInterface.FULLSCREEN_AD_LOAD_OFFSET = seconds;
     }
 
-    static int Tuned(string key, int value, int least) => TDRemoteConfigTable.QueryInt(key, 0) is var tuned && tuned > least ? tuned : value;
+    static int Tuned(string key, int value, int least) =>
+        TDRemoteConfigTable.QueryInt(key, 0) is var tuned && tuned > least ? tuned : value;
 
     /// <summary>The game shows only these two kinds. All others are there for those who make it.</summary>
     static bool IsInUse(int type) => type is AdType.Interstitial or AdType.RewardedVideo || AppConfig.S.appMode == APP_MODE.DebugMode;

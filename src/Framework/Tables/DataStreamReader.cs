@@ -26,16 +26,51 @@ public sealed class DataStreamReader
     int m_CurRow, m_CurCol;
 
     /// <summary>The table's name is for the messages. Throws if the header is cut short.</summary>
-    public DataStreamReader(byte[] fileData, string tableName = "")
+    /// <param name="known">The columns that somebody wants. By them, a damaged header is still understood.</param>
+    public DataStreamReader(byte[] fileData, string tableName = "", IEnumerable<string>? known = null)
     {
         m_Path = TableHelper.GetTableFilePath(tableName);
         m_TxtReader.ParseData(Encoding.UTF8.GetString(fileData), 0, FIELDNAME_ROW);
-        m_Col = m_TxtReader.GetCols();
-        m_SchemeNames = m_TxtReader.GetColName();
-        if (m_SchemeNames.Length < m_Col)
-            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: {m_SchemeNames.Length} column names for {m_Col} columns");
-        fieldTypes = [.. m_SchemeNames.Take(m_Col).Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
-        FindRows();
+        if (m_TxtReader.GetColName().Length == 0)
+            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
+        // One damaged line does not change what the others say.
+        m_Col = Enumerable.Range(0, Math.Min(m_TxtReader.GetRows(), 8))
+            .GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
+        string[] wanted = [.. known ?? []];
+        var nameLine = wanted.Length == 0 ? FIELDNAME_ROW
+            : new[] { FIELDNAME_ROW, FIELDNAME_ROW - 1, FIELDNAME_ROW + 1 }.Where(line => line < m_TxtReader.GetRows())
+                .MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
+        var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
+        // Two lines may have run together.
+        var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1)).MaxBy(start => names.Skip(start).Take(m_Col).Intersect(wanted).Count());
+        m_SchemeNames = [.. names.Skip(start).Take(m_Col), .. Enumerable.Repeat("", Math.Max(0, m_Col - names.Length))];
+        fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
+        FindRows(nameLine + 1);
+    }
+
+    /// <summary>A wanted column whose name is missing is found by all but one of its letters, or by all if a separator is wrong.</summary>
+    string[] MendNames(string[] names, string[] wanted, int line)
+    {
+        foreach (var name in wanted)
+        {
+            if (names.Contains(name))
+                continue;
+            var text = $"\t{string.Join('\t', names)}\t";
+            var cell = $"\t{name}\t";
+            for (var at = 0; at + cell.Length <= text.Length; at++)
+            {
+                if (Enumerable.Range(0, cell.Length).Where(i => text[at + i] != cell[i]).Take(2).ToArray() is not [var wrong])
+                    continue;
+                // It must not be taken out of a column that is known.
+                var (from, to) = (text.LastIndexOf('\t', at) + 1, text.IndexOf('\t', at + cell.Length - 1));
+                if (text[at + wrong] != '\t' && wanted.Contains(text[Math.Max(from, 1)..to]))
+                    continue;
+                names = text.Remove(at, cell.Length).Insert(at, cell)[1..^1].Split('\t');
+                Report(line, name, "the column's name is damaged");
+                break;
+            }
+        }
+        return names;
     }
 
     static FieldType TypeOf(string name) => name switch
@@ -47,9 +82,9 @@ public sealed class DataStreamReader
         _ => FieldType.Unkown,
     };
 
-    void FindRows()
+    void FindRows(int first)
     {
-        for (var line = SCHEME_ROW_LEN; line < m_TxtReader.GetRows(); line++)
+        for (var line = first; line < m_TxtReader.GetRows(); line++)
         {
             var cells = m_TxtReader.GetARow(line);
             if (cells.Length >= m_Col)
@@ -77,7 +112,7 @@ public sealed class DataStreamReader
 
     /// <summary>For each column the number that the row class gives its field, or -1. Of two columns with one name, the first counts.</summary>
     public int[] GetFieldIndex(IReadOnlyDictionary<string, int> fieldSourceMap) =>
-        [.. m_SchemeNames.Take(m_Col).Select((name, column) => m_TxtReader.GetColIndex(name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
+        [.. m_SchemeNames.Select((name, column) => Array.IndexOf(m_SchemeNames, name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
 
     /// <summary>Reports columns that only the file or only the row class knows.</summary>
     public void CheckFieldMatch(IReadOnlyDictionary<string, int> fieldSourceMap, string tableName)

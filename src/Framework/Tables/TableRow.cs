@@ -58,7 +58,7 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
     /// <summary>All rows that can be read.</summary>
     internal static List<TRow> ReadTable(byte[] fileData, string tableName)
     {
-        var reader = new DataStreamReader(fileData, tableName);
+        var reader = new DataStreamReader(fileData, tableName, s_FieldHeadIndex.Keys);
         var filedIndex = reader.GetFieldIndex(s_FieldHeadIndex);
         var rows = new List<TRow>(reader.GetRowCount());
         for (var i = 0; i < reader.GetRowCount(); i++)

@@ -40,11 +40,14 @@ public sealed class RailroadNode(RailRoadInfoRecorder data, RailroadCtrller ctrl
 
     public int pointCount => ctrller.m_LstTrsRoadPts.Count;
 
-    /// <summary>The way points in the order in which the train meets them. Inside a growing ring some corners are driven backwards.</summary>
+    /// <summary>
+    /// The way points in the order in which the train meets them. Inside a growing ring some corners are driven backwards.
+    /// </summary>
     public Transform GetTrsPt(int index)
     {
         var points = ctrller.m_LstTrsRoadPts;
         var from = previous.ctrller.Transform.Position;
-        return points[Vector3.DistanceSquared(points[0].Position, from) <= Vector3.DistanceSquared(points[^1].Position, from) ? index : ^(index + 1)];
+        var isForwards = Vector3.DistanceSquared(points[0].Position, from) <= Vector3.DistanceSquared(points[^1].Position, from);
+        return points[isForwards ? index : ^(index + 1)];
     }
 }

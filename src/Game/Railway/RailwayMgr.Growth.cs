@@ -10,7 +10,8 @@ public sealed partial class RailwayMgr
     /// A side of the ring: its straight piece, the ways outwards and along, the corners of the ring before and behind it, and
     /// those of a bulge: out, along, back and in again.
     /// </summary>
-    sealed record Side(RailroadType Straight, Vector3 Out, Vector3 Along, RailroadType Before, RailroadType After, RailroadType TurnOut, RailroadType OuterStart, RailroadType OuterEnd, RailroadType TurnIn);
+    sealed record Side(RailroadType Straight, Vector3 Out, Vector3 Along, RailroadType Before, RailroadType After,
+        RailroadType TurnOut, RailroadType OuterStart, RailroadType OuterEnd, RailroadType TurnIn);
 
     /// <summary>Target changes of the last car before the first ring of a stage begins to grow.</summary>
     const int FirstChanges = 5;
@@ -220,7 +221,8 @@ public sealed partial class RailwayMgr
 
     RailroadNode Add(RailroadNode behind, RailroadType type, Vector3 place)
     {
-        var node = m_LinkedLstRoadNodes.AddNext(behind, new(Data.railroadData.AddRailRoad(type, place.X, place.Y, place.Z), CreateRailroad(type, place.X, place.Y, place.Z)));
+        var data = Data.railroadData.AddRailRoad(type, place.X, place.Y, place.Z);
+        var node = m_LinkedLstRoadNodes.AddNext(behind, new(data, CreateRailroad(type, place.X, place.Y, place.Z)));
         if (isInRailwayScene)
             ShowNewPiece(node.ctrller.Transform);
         return node;

@@ -114,11 +114,12 @@ public sealed partial class RailwayMgr
     /// <summary>As many as the player has paid for, coupled to the running train.</summary>
     void AddWagons()
     {
-        for (var id = 1; id <= Define.RAILWAY_WAGON_MAX_COUNT && id <= RailwayUtils.GetUpgrade(RailwayUpgradeTypeEnum.WagonCount)?.value; id++)
-            Data.wagonData.GetWagonInfo(id)!.DoUnlock();
+        var paid = RailwayUtils.GetUpgrade(RailwayUpgradeTypeEnum.WagonCount)?.value;
+        for (var id = 1; id <= paid && Data.wagonData.GetWagonInfo(id) is { } wagon; id++)
+            wagon.DoUnlock();
         if (m_MoveHandlers.Count == 0)
             return;
-        for (var id = m_MoveHandlers.Count; id <= Define.RAILWAY_WAGON_MAX_COUNT && Data.wagonData.GetWagonInfo(id) is { unlocked: > 0 } data; id++)
+        for (var id = m_MoveHandlers.Count; Data.wagonData.GetWagonInfo(id) is { unlocked: > 0 } data; id++)
         {
             var last = m_MoveHandlers[^1];
             var wagon = CreateWagon(data);

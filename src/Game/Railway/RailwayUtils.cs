@@ -15,7 +15,9 @@ public static partial class RailwayUtils
 
     /// <summary>With what the train's power adds.</summary>
     public static float GetWagonRealDmg(float dmg) =>
-        TDRailwayUpgradeConfTable.Find(RailwayInfoMgr.data.railwayLevel) == null ? dmg : dmg * (GetUpgrade(RailwayUpgradeTypeEnum.Dmg)?.value ?? 1);
+        TDRailwayUpgradeConfTable.Find(RailwayInfoMgr.data.railwayLevel) == null
+            ? dmg
+            : dmg * (GetUpgrade(RailwayUpgradeTypeEnum.Dmg)?.value ?? 1);
 
     /// <summary>The level that the player has reached.</summary>
     public static TDRailwayUpgradeConf? GetUpgrade(RailwayUpgradeTypeEnum type) =>

@@ -61,7 +61,8 @@ public sealed class WagonCtrller : LocomotiveCtrller
         manager.TickLogic(Clock.Delta);
         manager.HackPlayAnimation();
         figure.GetAll<Collider>().ForEach(static shape => shape.IsEnabled = false);
-        (figure.Transform.LocalPosition, figure.Transform.LocalRotation, figure.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var seat = figure.Transform;
+        (seat.LocalPosition, seat.LocalRotation, seat.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
     public override void UpdateMovement(float seconds)

@@ -33,7 +33,6 @@ public sealed class GuideModule : AbstractModule
         Timer.S.Post2Really(static _ =>
         {
             WorldInfoMgr.Save();
-            RailwayInfoMgr.Save();
             PlayerInfoMgr.Save();
         }, 0);
 

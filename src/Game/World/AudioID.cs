@@ -31,6 +31,7 @@ public static class AudioID
 
     // The lumber battle
     public const string BGM_BATTLE = "bgm_battle";
+    public const string AUDIO_BELL = "audio_bell";
     public const string AUDIO_GIANT_FALL = "audio_giantfall";
     public const string AUDIO_APPLAUSE = "audio_applause";
     public const string AUDIO_LOOT = "audio_loot";

@@ -53,17 +53,24 @@ public sealed partial class FarmMgr
     /// <summary>The game goes on after a pause. While no world runs, the reward waits for the next one.</summary>
     public void OfferOfflineReward()
     {
-        var seconds = GameplayMgr.S.cachedOfflineSec;
-        if (IsBusy || seconds < Define.OFFLINE_MIN_SEC)
+        if (!IsBusy)
+            Offer(0, m_GameMode == RavazeRoveZide.Furniture);
+    }
+
+    /// <summary>One window for all that the player was away for: in other worlds, and while the game was paused.</summary>
+    void Offer(double elsewhere, bool isTown)
+    {
+        // Short ones are kept, until they add up.
+        var paused = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
+        if (elsewhere + paused < Define.OFFLINE_MIN_SEC)
             return;
-        GameplayMgr.S.cachedOfflineSec = 0;
-        var isTown = m_GameMode == RavazeRoveZide.Furniture;
-        // The other world pays when he comes there.
+        GameplayMgr.S.cachedOfflineSec -= paused;
+        // The other world pays for the pause when he comes there.
         if (isTown)
-            MoveBack(LeftForTown, seconds);
-        else
-            OweInTown(seconds);
-        UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
+            MoveBack(LeftForTown, paused);
+        else if (paused > 0)
+            OweInTown(paused);
+        UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(elsewhere + paused));
     }
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
@@ -86,13 +93,14 @@ public sealed partial class FarmMgr
     static void Stamp(string key) => Preferences.Set(key, (float)Clock.Now);
 
     /// <summary>A normal map pays for the time in the furniture town.</summary>
-    public void CheckFurnitureCauseOffline() => PayFor(TakeTimeSince(LeftForTown), UIID.OfflinePanel);
+    public void CheckFurnitureCauseOffline() => Offer(TakeTimeSince(LeftForTown), isTown: false);
 
     /// <summary>The furniture town pays for the time away from it.</summary>
     public void CheckFurnitureOfflineReward()
     {
-        PayFor(TakeTimeSince(LeftTown) + m_WillShowFurnitureOfflineMin * 60, UIID.FurnitureOfflinePanel);
+        var seconds = TakeTimeSince(LeftTown) + m_WillShowFurnitureOfflineMin * 60;
         m_WillShowFurnitureOfflineMin = 0;
+        Offer(seconds, isTown: true);
     }
 
     static double TakeTimeSince(string key)
@@ -100,11 +108,5 @@ public sealed partial class FarmMgr
         var seconds = Clock.Now - Preferences.GetFloat(key, (float)Clock.Now);
         Stamp(key);
         return Math.Max(0, seconds);
-    }
-
-    static void PayFor(double seconds, UIID panel)
-    {
-        if (seconds >= Define.OFFLINE_MIN_SEC)
-            UIMgr.S.OpenPanel(panel, MinutesOf(seconds));
     }
 }

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
-    internal const string LoadFailed = "Res error, please check your internet & restart the game.";
+    internal static string LoadFailed => TDLanguageTable.Get("World_Damaged");
     const string WorldScene = "World";
     const float RetrySeconds = 3;
 
@@ -120,6 +120,9 @@ public sealed partial class FarmMgr
             if (m_TrsWorldRoot != null)
                 break;
             yield return TellFailure();
+            // If that one is damaged too, any other will do.
+            if (Maps.curMapIndex == otherMap)
+                otherMap = (otherMap + 1) % 3;
             GoTo(otherMap);
         }
     }

@@ -104,8 +104,6 @@ public sealed partial class FarmMgr
         }
         else
             EnterMap();
-        // The window may have been minimised behind the curtain.
-        OfferOfflineReward();
     }
 
     void EnterMap()

@@ -98,6 +98,7 @@ public class LanguageTests : GameTest
     public void The_computer_s_language_is_understood(string code, Language language, string prefix)
     {
         App.Device = new Computer(code);
+        I18Mgr.S.hasLetters = static _ => true;
         I18Mgr.S.Init();
         Assert.Equal((language, prefix), (I18Mgr.S.language, I18Mgr.S.langugePrefix));
     }

@@ -94,6 +94,29 @@ public class RecordTests : GameTest
         Assert.Equal(Environment.CurrentManagedThreadId, callback);
     }
 
+    [Fact]
+    public void A_damaged_line_of_settings_costs_that_line_and_is_never_quoted()
+    {
+        var log = new StringBuilder();
+        EngineLog.Written += Hear;
+        File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + "MailConfig.json", """
+            {
+              "m_MailSender": "game@example.com",
+              "hunter2": "m_MailPWD",
+              "m_SmtpPort": "hunter2",
+              "m_MailReceiver": "studio@example.com" hunter2,
+              "m_CustomSmtp": "mail.example.com"
+            }
+            """);
+        var config = ConfigFile.Read<MailConfig>("MailConfig")!;
+        EngineLog.Written -= Hear;
+        Assert.Equal(("game@example.com", "", 587, "", "mail.example.com"), (config.m_MailSender, config.m_MailPWD, config.m_SmtpPort, config.m_MailReceiver, config.m_CustomSmtp));
+        Assert.DoesNotContain("hunter2", log.ToString());
+        ExpectLog("config/MailConfig.json, line 3 cannot be read and is left out");
+
+        void Hear(string text, string stack, LogKind kind) => log.Append(text).Append(stack);
+    }
+
     class Host : SceneComponent;
 
     class Catalogue

@@ -213,6 +213,35 @@ public class SaveTests : GameTest
         }
     }
 
+    /// <summary>Files are cut, emptied, overwritten, swapped for others and changed letter by letter, one of them each time.</summary>
+    [Fact]
+    public void No_damaged_file_begins_a_new_game()
+    {
+        _ = new HeroMgr();
+        var random = new Random(1);
+        for (var round = 1; round <= 500; round++)
+        {
+            HeroMgr.data.level = 1 + round;
+            Preferences.Set("round", round);
+            HeroMgr.Save();
+            string[] files = [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Where(path => !path.Contains(".damaged"))];
+            var file = files[random.Next(files.Length)];
+            var content = File.ReadAllBytes(file);
+            var place = random.Next(content.Length);
+            File.WriteAllBytes(file, random.Next(6) switch
+            {
+                0 => [],
+                1 => content[..place],
+                2 => new byte[content.Length],
+                3 => "{}"u8.ToArray(),
+                4 => File.ReadAllBytes(files[random.Next(files.Length)]),
+                _ => [.. content[..place], (byte)~content[place], .. content[(place + 1)..]],
+            });
+            Restart();
+            Assert.Equal((1 + round, round), (HeroMgr.data.level, Preferences.GetInt("round")));
+        }
+    }
+
     [Fact]
     public void A_number_that_the_game_cannot_reach_is_brought_back()
     {

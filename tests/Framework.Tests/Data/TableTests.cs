@@ -59,6 +59,20 @@ public class TableTests : GameTest
         Assert.Equal(left, TDPriceConfTable.dataList.ConvertAll(row => row.id));
     }
 
+    /// <summary>A separator that is damaged may cost the row after it.</summary>
+    [Fact]
+    public void A_damaged_header_costs_at_most_a_row()
+    {
+        for (var i = 0; i < Header.Length; i++)
+            foreach (var letter in "x\t")
+            {
+                TDPriceConfTable.Parse(File(Header[..i] + letter + Header[(i + 1)..] + "5\t1\t10\t1\n6\t2\t20\t1\n7\t3\t30\t1\n"));
+                var rows = TDPriceConfTable.dataList.FindAll(row => row.id > 0);
+                Assert.True(rows.Count >= 2 && rows.TrueForAll(row => (row.upgradeId, row.Longest, row.isOpen) == (row.id + 4, row.id * 10, true)), $"{letter} at {i}");
+            }
+        ExpectLog("config/PriceConf.txt, line 3, column Pieces: the column's name is damaged");
+    }
+
     [Fact]
     public void Of_two_columns_with_one_name_the_first_counts()
     {

@@ -9,6 +9,9 @@ public class AdPlayTests : YardTest
 {
     readonly List<string> heard = [];
 
+    /// <summary>The first ad takes a moment.</summary>
+    public AdPlayTests() => Play(4);
+
     void Watch() => AdsPlayMgr.S.PlayRewardAd("test", _ => heard.Add("reward"), () => heard.Add("nothing"));
 
     static AdCard Card => (AdCard)UIMgr.S.FindPanel(SDKUI.AdCard)!;
@@ -38,6 +41,22 @@ public class AdPlayTests : YardTest
         Play(1);
         Assert.Equal(["reward", "nothing", "nothing"], heard);
         Assert.Single(played);
+    }
+
+    /// <summary>A second one is always kept ready.</summary>
+    [Fact]
+    public void Three_ads_in_a_row_come_almost_without_a_pause()
+    {
+        foreach (var pause in (double[])[0, 0.3, 6])
+        {
+            Play(pause);
+            Assert.True(AdsPlayMgr.S.IsRewardReady());
+            Watch();
+            Play(1);
+            Card.m_BtnLeave.Clicked.Tell();
+        }
+        Play(1);
+        Assert.Equal(["nothing", "nothing", "nothing"], heard);
     }
 
     [Fact]

@@ -118,7 +118,8 @@ public abstract class AdHandler
 
     /// <summary>Having no ad, or no connection, is part of the life of a network.</summary>
     public static bool CheckIsSeriousFailedError(string? message) =>
-        message != null && !message.Contains("fill", StringComparison.OrdinalIgnoreCase) && !message.Contains("net", StringComparison.OrdinalIgnoreCase);
+        message != null && !message.Contains("fill", StringComparison.OrdinalIgnoreCase)
+            && !message.Contains("net", StringComparison.OrdinalIgnoreCase);
 
     public void HandleOnAdOpened() => AdCallbacks.Post(() => Cancel(ref m_AnswerTimer));
     public void HandleOnAdFailedToDisplay(string? message) => AdCallbacks.Post(() => ProcessAdClosedAction(false));

@@ -45,7 +45,8 @@ public class AdFullScreenInterface : AdInterface
     public int GetAlreadyLoadCount() => GetHandlerList().Count(static handler => handler.adState == AdState.Loaded);
 
     /// <summary>How many ads are loaded that pay at least as well.</summary>
-    public int CalcualteHandlerSortInLoadedAd(int ecpm) => GetHandlerList().TakeWhile(handler => handler.ecpm >= ecpm).Count(static handler => handler.adState == AdState.Loaded);
+    public int CalcualteHandlerSortInLoadedAd(int ecpm) =>
+        GetHandlerList().TakeWhile(handler => handler.ecpm >= ecpm).Count(static handler => handler.adState == AdState.Loaded);
 
     /// <summary>The best paid one that is ready.</summary>
     public override bool ShowAd(string rewardID)

@@ -5,7 +5,7 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>A kind of ad that the game can ask for by its name. Behind it stand units of one or more networks, the best paid first.</summary>
+/// <summary>Ads that the game asks for by one name. Behind it stand units of one or more networks, the best paid first.</summary>
 public class AdInterface
 {
     public static int MAX_LOADING_AD_COUNT { get; internal set; }
@@ -33,7 +33,11 @@ public class AdInterface
         Statics.OnReset(Reset);
     }
 
-    static void Reset() => (MAX_LOADING_AD_COUNT, MAX_LOADED_AD_COUNT, FULLSCREEN_AD_LOAD_OFFSET, AD_FAILED_WAIT_DURATION, AD_FAILED_ADD_OFFSET, m_IsAnyFullScreenAdShowing) = (2, 12, 3, 10, 5, false);
+    static void Reset()
+    {
+        (MAX_LOADING_AD_COUNT, MAX_LOADED_AD_COUNT, FULLSCREEN_AD_LOAD_OFFSET) = (2, 12, 3);
+        (AD_FAILED_WAIT_DURATION, AD_FAILED_ADD_OFFSET, m_IsAnyFullScreenAdShowing) = (10, 5, false);
+    }
 
     /// <summary>Told whenever an ad is ready, or no longer.</summary>
     public event Action<bool>? On_AdStateUpdateEvent;
@@ -51,7 +55,7 @@ public class AdInterface
     public string adSceneId
     {
         get => m_AdSceneId;
-        set => m_AdSceneId = TDAdSceneConfigTable.dataList.Find(scene => scene.id == value)?.sceneId ?? value;
+        set => m_AdSceneId = TDAdSceneConfigTable.Find(value)?.sceneId ?? value;
     }
 
     public IAdInterfaceEventListener? adEventListener
@@ -106,7 +110,8 @@ public class AdInterface
 
     public List<AdHandler> GetHandlerList() => m_AdHandler;
     public AdHandler? GetAdHandlerByPlatform(string platform) => m_AdHandler.FindLast(handler => handler.adAdapter.adPlatform == platform);
-    public bool CheckIsAdReady(string platform) => m_AdHandler.Exists(handler => handler.isAdReady && handler.adConfig.adPlatform == platform.ToLowerInvariant());
+    public bool CheckIsAdReady(string platform) =>
+        m_AdHandler.Exists(handler => handler.isAdReady && handler.adConfig.adPlatform == platform.ToLowerInvariant());
 
     bool isBlocked => isFullScreenAd && m_IsAnyFullScreenAdShowing;
     bool isAvailable => adType != AdType.Interstitial || AdsAnalysisMgr.S.IsInterAvailable();

@@ -16,7 +16,7 @@ public sealed class AdMixAdInterface : AdFullScreenInterface
 
     protected override void InitInterfaceView()
     {
-        if (TDAdNativeViewTable.dataList.Find(view => view.id == adInterfaceName) is not { } view)
+        if (TDAdNativeViewTable.Find(adInterfaceName) is not { } view)
             return;
         var screen = App.Device.Screen;
         (width, height) = (Measure(view.widthType, view.width, screen.Width), Measure(view.heightType, view.height, screen.Height));

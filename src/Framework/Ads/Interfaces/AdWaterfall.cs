@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Tolvane;
 
-/// <summary>Keeps a network busy loading ads for an interface: one at a time, from the best paid unit downwards until one is loaded.</summary>
+/// <summary>Has a network load ads for an interface: one at a time, from the best paid unit downwards until one is there.</summary>
 public sealed class AdWaterfall(AdFullScreenInterface adInterface, IAdAdapter adapter)
 {
     readonly List<AdHandler> m_AdHandler = [];

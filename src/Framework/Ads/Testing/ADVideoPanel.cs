@@ -4,7 +4,7 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>For those who make the game: all units with rewarded ads, what each one is doing, and how many ads each network has shown.</summary>
+/// <summary>For those who make the game: all units with rewarded ads, what they do, and how many ads each network has shown.</summary>
 public sealed class ADVideoPanel : AbstractPanel
 {
     const string VIDEO = "Reward0";
@@ -40,9 +40,11 @@ public sealed class ADVideoPanel : AbstractPanel
         Preferences.Set(platform, m_ProcessMap[platform]);
     }
 
-    public void ShowProcessText() => m_ProcessText.Text = m_ProcessMap.Count == 0
-        ? "您暂时还未观看过广告"
-        : $"恭喜你，{string.Concat(m_ProcessMap.Select(static shown => $"已经看{shown.Key}平台{shown.Value}个广告"))}共计观看了{m_ProcessMap.Values.Sum()}个广告";
+    public void ShowProcessText()
+    {
+        var networks = string.Concat(m_ProcessMap.Select(static shown => $"已经看{shown.Key}平台{shown.Value}个广告"));
+        m_ProcessText.Text = m_ProcessMap.Count == 0 ? "您暂时还未观看过广告" : $"恭喜你，{networks}共计观看了{m_ProcessMap.Values.Sum()}个广告";
+    }
 
     protected internal override int OnBackKeyDown()
     {

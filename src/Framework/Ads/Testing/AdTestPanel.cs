@@ -27,8 +27,11 @@ public sealed class AdTestPanel : AbstractPanel
         base.OnUIInit();
         m_CloseButton.Clicked.Add(CloseSelfPanel);
         m_OpenNativeBannerTestButton.Clicked.Add(static () => UIMgr.S.OpenPanel(SDKUI.NativeBannerTestPanel));
-        (m_BannerInputField.Text, m_InterstitialAdInputField.Text, m_RewardVideoAdInputField.Text) = ("MainBanner", "MainInternitial", "MainRewardVideo");
-        m_ShowBannerButton.Clicked.Add(() => AdsMgr.S.ShowBannerAd(m_BannerInputField.Text, AdSize.Banner, AdPosition.Bottom, 0, 0, force: true));
+        m_BannerInputField.Text = "MainBanner";
+        m_InterstitialAdInputField.Text = "MainInternitial";
+        m_RewardVideoAdInputField.Text = "MainRewardVideo";
+        m_ShowBannerButton.Clicked.Add(() =>
+            AdsMgr.S.ShowBannerAd(m_BannerInputField.Text, AdSize.Banner, AdPosition.Bottom, 0, 0, force: true));
         m_HideBannerButton.Clicked.Add(() => AdsMgr.S.HideBannerAd(m_BannerInputField.Text));
         BindFullScreen(m_InterstitialAdInputField, m_ShowInterstitialAdButton, m_LoadInterstitialAdButton);
         BindFullScreen(m_RewardVideoAdInputField, m_ShowRewardVideoAdButton, m_LoadRewardVideoAdButton);
@@ -46,7 +49,8 @@ public sealed class AdTestPanel : AbstractPanel
 
     /// <summary>Even if the last one was a moment ago.</summary>
     internal static void Show(string placement) => AdDisplayer.Builder().SetPlacementID(placement).SetForceShow(true)
-        .SetOnAdShowResultCallback(static (isShown, isRewarded, isClicked, _) => FloatMessage.S.ShowMsg($"Shown {isShown}, rewarded {isRewarded}, clicked {isClicked}")).Show(Tag);
+        .SetOnAdShowResultCallback(static (isShown, isRewarded, isClicked, _) =>
+            FloatMessage.S.ShowMsg($"Shown {isShown}, rewarded {isRewarded}, clicked {isClicked}")).Show(Tag);
 
     void BindToggle(int index)
     {

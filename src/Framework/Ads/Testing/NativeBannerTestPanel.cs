@@ -5,7 +5,8 @@ namespace Tolvane;
 /// <summary>For those who make the game: the kinds of ads that it never shows, each in its place.</summary>
 public sealed class NativeBannerTestPanel : AbstractPanel
 {
-    [Authored] public Button m_CloseButton = null!, m_MixViewButton = null!, m_MixFullButton = null!, m_OpenButton = null!, m_NativeButton = null!, m_VideoButton = null!;
+    [Authored] public Button m_CloseButton = null!, m_MixViewButton = null!, m_MixFullButton = null!;
+    [Authored] public Button m_OpenButton = null!, m_NativeButton = null!, m_VideoButton = null!;
     [Authored] public AdBannerView m_BannerView = null!;
     [Authored] public AdMixViewView m_MixView = null!;
 

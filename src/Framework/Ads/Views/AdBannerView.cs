@@ -76,7 +76,8 @@ public sealed class AdBannerView : SceneComponent, IAdInterfaceEventListener
     public Vector2 GetBannerDPPosition()
     {
         var middle = Interface.ToScreen((m_CenterRoot ?? Transform).Position);
-        return new(CustomExtensions.Pixel2DP(middle.X) - m_AdSize.width / 2, CustomExtensions.Pixel2DP(App.Device.Screen.Height - middle.Y) - m_AdSize.height / 2);
+        var (left, top) = (CustomExtensions.Pixel2DP(middle.X), CustomExtensions.Pixel2DP(App.Device.Screen.Height - middle.Y));
+        return new(left - m_AdSize.width / 2, top - m_AdSize.height / 2);
     }
 
     public void SyncAdPosition() => m_AdInterface?.SyncAdPosition();
@@ -84,7 +85,8 @@ public sealed class AdBannerView : SceneComponent, IAdInterfaceEventListener
     /// <summary>As large as the banner over it.</summary>
     public void SyncViewSize()
     {
-        var corner = Interface.ToScreen(Transform.Position) + new Vector2(-CustomExtensions.DP2Pixel(m_AdSize.width / 2), CustomExtensions.DP2Pixel(m_AdSize.height / 2));
+        var half = new Vector2(m_AdSize.width / 2, m_AdSize.height / 2) * CustomExtensions.DP2Pixel(1);
+        var corner = Interface.ToScreen(Transform.Position) + new Vector2(-half.X, half.Y);
         if (this.RectTransform.FromScreen(corner, out var local))
             this.RectTransform.SizeDelta = Vector2.Abs(local) * 2;
     }

@@ -57,8 +57,11 @@ public sealed class AdMixViewView : SceneComponent
         m_AdInterface.SyncAdPosition();
     }
 
-    static void SetPlace(AdMixAdInterface mixed, int x, int y, int position) =>
-        (mixed.adMixPos, mixed.adCustomGrid) = (position, new((int)CustomExtensions.Pixel2DP(x), (int)CustomExtensions.Pixel2DP(AppropDifferScreenY(y))));
+    static void SetPlace(AdMixAdInterface mixed, int x, int y, int position)
+    {
+        mixed.adMixPos = position;
+        mixed.adCustomGrid = new((int)CustomExtensions.Pixel2DP(x), (int)CustomExtensions.Pixel2DP(AppropDifferScreenY(y)));
+    }
 
     static int AppropDifferScreenY(int y)
     {

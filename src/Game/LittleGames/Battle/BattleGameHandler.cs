@@ -94,7 +94,8 @@ public sealed class BattleGameHandler
             m_Oppo = Put<BattleRoleCtrller>(role, new(4.2f, 0.15f, 2), 270);
             m_Oppo.SetDataPack(new()
             {
-                str = stage.oppoStr, sta = stage.oppoSta, dex = stage.oppoDex, critRatio = stage.oppoCritRatio, recRatio = stage.oppoRecoverRatio, boostRatio = stage.oppoBoostRatio,
+                str = stage.oppoStr, sta = stage.oppoSta, dex = stage.oppoDex,
+                critRatio = stage.oppoCritRatio, recRatio = stage.oppoRecoverRatio, boostRatio = stage.oppoBoostRatio,
             });
         });
     }
@@ -142,6 +143,7 @@ public sealed class BattleGameHandler
         m_OppoTree!.StartBattleState();
         gameState = BattleGameState.Started;
         m_TickTimer = FirstSeconds;
+        AudioMgr.S.PlaySound(AudioID.AUDIO_BELL);
     }
 
     /// <summary>The faster one begins, then they take turns.</summary>

@@ -3,7 +3,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How those who race in the lumber battle move, and the bodies that opponents can have. The first event of the chop is the hit.</summary>
+/// <summary>How those who race in a duel move, and the bodies of opponents. The chop's first event is the hit.</summary>
 public sealed class BattleRenderSO : IShared
 {
     public Clip idleClip = null!, chopRightClip = null!, winClip = null!, loseClip = null!;

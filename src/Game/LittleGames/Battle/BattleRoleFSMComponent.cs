@@ -1,4 +1,3 @@
-using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -11,9 +10,10 @@ public sealed class BattleRoleFSMComponent : EntityFSMComponent
 
     public void SetupState(AnimationMixer mixer, BattleRenderSO conf)
     {
-        foreach (var (state, clip) in (ReadOnlySpan<(RoleStateEnum, Clip)>)
-            [(RoleStateEnum.Idle, conf.idleClip), (RoleStateEnum.Win, conf.winClip), (RoleStateEnum.Lose, conf.loseClip), (RoleStateEnum.Sitting, conf.idleClip)])
-            RegisterState(new(this, state, mixer, clip));
+        RegisterState(new(this, RoleStateEnum.Idle, mixer, conf.idleClip));
+        RegisterState(new(this, RoleStateEnum.Sitting, mixer, conf.idleClip));
+        RegisterState(new(this, RoleStateEnum.Win, mixer, conf.winClip));
+        RegisterState(new(this, RoleStateEnum.Lose, mixer, conf.loseClip));
         RegisterState(new BattleRoleState_Chop(this, mixer, conf.chopRightClip));
     }
 
@@ -28,7 +28,8 @@ public sealed class BattleRoleFSMComponent : EntityFSMComponent
 }
 
 /// <summary>Something that he does until he does something else.</summary>
-public class BattleRoleState(BattleRoleFSMComponent owner, RoleStateEnum state, AnimationMixer mixer, Clip clip) : EntityFSMState<EntityMonoBase>(owner)
+public class BattleRoleState(BattleRoleFSMComponent owner, RoleStateEnum state, AnimationMixer mixer, Clip clip)
+    : EntityFSMState<EntityMonoBase>(owner)
 {
     protected const float FadeSeconds = 0.2f;
 
@@ -41,7 +42,8 @@ public class BattleRoleState(BattleRoleFSMComponent owner, RoleStateEnum state, 
 }
 
 /// <summary>One blow. The tree hears of the hit, the duel of the end.</summary>
-public sealed class BattleRoleState_Chop(BattleRoleFSMComponent owner, AnimationMixer mixer, Clip clip) : BattleRoleState(owner, RoleStateEnum.Chopping, mixer, clip)
+public sealed class BattleRoleState_Chop(BattleRoleFSMComponent owner, AnimationMixer mixer, Clip clip)
+    : BattleRoleState(owner, RoleStateEnum.Chopping, mixer, clip)
 {
     public override void Enter(EntityMonoBase entity) => m_Anim.Play(m_Clip, FadeSeconds, FadeMode.FromStart)
         .OnEvent(0, () =>

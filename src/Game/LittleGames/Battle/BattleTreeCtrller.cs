@@ -66,7 +66,13 @@ public class BattleTreeCtrller : SceneComponent
             Fall();
             return;
         }
-        state = m_HpPercent switch { <= 0.25f => TreeStateEnum.Hp25, <= 0.5f => TreeStateEnum.Hp50, <= 0.75f => TreeStateEnum.Hp75, _ => state };
+        state = m_HpPercent switch
+        {
+            <= 0.25f => TreeStateEnum.Hp25,
+            <= 0.5f => TreeStateEnum.Hp50,
+            <= 0.75f => TreeStateEnum.Hp75,
+            _ => state,
+        };
         for (var i = 0; i < m_ObjPieces.Length; i++)
             m_ObjPieces[i].SetActive(i >= (int)state);
     }
@@ -79,6 +85,4 @@ public class BattleTreeCtrller : SceneComponent
         this.CallWithDelay(() => GameCamMgr.S.Jolt(LandingJolt), LandingSeconds);
         m_PsLanding.Play();
     }
-
-    public bool IsTreeChoppable() => state != TreeStateEnum.Fallen;
 }

@@ -9,7 +9,10 @@ namespace Quillmar.Game;
 public sealed partial class LumberBattleMgr
 {
     static readonly Vector4[] qualityColors =
-        [new(0.5f, 0.5f, 0.5f, 1), new(0.07f, 0.77f, 0.07f, 1), new(0, 0.65f, 1, 1), new(0.72f, 0.03f, 0.99f, 1), new(1, 0.45f, 0, 1), new(0.91f, 0.22f, 0.16f, 1)];
+    [
+        new(0.5f, 0.5f, 0.5f, 1), new(0.07f, 0.77f, 0.07f, 1), new(0, 0.65f, 1, 1),
+        new(0.72f, 0.03f, 0.99f, 1), new(1, 0.45f, 0, 1), new(0.91f, 0.22f, 0.16f, 1),
+    ];
 
     /// <summary>The parts that chests can hold now.</summary>
     public List<int> lstUnlockParts { get; } = [];
@@ -48,9 +51,13 @@ public sealed partial class LumberBattleMgr
         var attributes = TDBattleEquipAttrConfTable.GetLevelAttrConf(level + gifts.bonusLevel)!;
         // One of the three gifts, or two: all but one.
         var kind = gifts.extraAttrNum switch { 1 => RandomHelper.Range(1, 4), 2 => RandomHelper.Range(4, 7), _ => 0 };
-        var (strength, stamina, speed) = (GetRealAttrByVary(attributes.str, attributes.strVaryRatio), GetRealAttrByVary(attributes.sta, attributes.staVaryRatio), GetRealAttrByVary(attributes.dex, attributes.dexVaryRatio));
+        var strength = GetRealAttrByVary(attributes.str, attributes.strVaryRatio);
+        var stamina = GetRealAttrByVary(attributes.sta, attributes.staVaryRatio);
+        var speed = GetRealAttrByVary(attributes.dex, attributes.dexVaryRatio);
         return new(part, level, quality, GetEquipSellPiece(attributes, quality), strength, stamina, speed,
-            kind is 1 or 4 or 5 ? gifts.ranCritRatio : 0, kind is 2 or 4 or 6 ? gifts.ranRecRatio : 0, kind is 3 or 5 or 6 ? gifts.ranBoostRatio : 0, kind);
+            kind is 1 or 4 or 5 ? gifts.ranCritRatio : 0,
+            kind is 2 or 4 or 6 ? gifts.ranRecRatio : 0,
+            kind is 3 or 5 or 6 ? gifts.ranBoostRatio : 0, kind);
     }
 
     internal static int DrawQuality(TDBattleChestConf chest)
@@ -67,13 +74,20 @@ public sealed partial class LumberBattleMgr
 
     public int GetEquipSellPiece(TDBattleEquipAttrConf attrConf, int quality) => quality switch
     {
-        2 => attrConf.sellPrice2, 3 => attrConf.sellPrice3, 4 => attrConf.sellPrice4, 5 => attrConf.sellPrice5, 6 => attrConf.sellPrice6, _ => attrConf.sellPrice1,
+        2 => attrConf.sellPrice2,
+        3 => attrConf.sellPrice3,
+        4 => attrConf.sellPrice4,
+        5 => attrConf.sellPrice5,
+        6 => attrConf.sellPrice6,
+        _ => attrConf.sellPrice1,
     };
 
     /// <summary>Up to that share more or less.</summary>
-    public int GetRealAttrByVary(int attrValue, float varyRatio) => (int)MathF.Round(attrValue * RandomHelper.Range(-varyRatio, varyRatio) + attrValue);
+    public int GetRealAttrByVary(int attrValue, float varyRatio) =>
+        (int)MathF.Round(attrValue * RandomHelper.Range(-varyRatio, varyRatio) + attrValue);
 
-    public Vector4 GetBattleEquipQualityColor(int quality) => qualityColors[quality is > 1 and <= Define.BATTLE_EQUIP_QUALITY_COUNT ? quality - 1 : 0];
+    public Vector4 GetBattleEquipQualityColor(int quality) =>
+        qualityColors[quality is > 1 and <= Define.BATTLE_EQUIP_QUALITY_COUNT ? quality - 1 : 0];
 
     /// <summary>The find takes the place of what is worn there, and that is broken up.</summary>
     public void WearFound()

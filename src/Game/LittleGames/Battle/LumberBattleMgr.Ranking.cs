@@ -13,7 +13,8 @@ public sealed partial class LumberBattleMgr
     {
         if (m_LstFakeUsers == null)
         {
-            m_LstFakeUsers = TDBattleRankLstConfTable.dataList.ConvertAll(row => new BattleRankInfoPack { usrName = row.nickname, lvl = row.level, battleLvl = row.stage });
+            m_LstFakeUsers = TDBattleRankLstConfTable.dataList.ConvertAll(
+                row => new BattleRankInfoPack { usrName = row.nickname, lvl = row.level, battleLvl = row.stage });
             m_LstFakeUsers.Sort((one, other) => other.battleLvl.CompareTo(one.battleLvl));
         }
         return m_LstFakeUsers;

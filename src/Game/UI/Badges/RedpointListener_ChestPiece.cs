@@ -5,6 +5,8 @@ public class RedpointListener_ChestPiece() : RedpointListener(EventID.OnBattleCh
 {
     static BattleChestData Chests => BattleInfoMgr.data.chestData;
 
-    public override bool IsReady() => Chests.GetLeftUpgradeSec() <= 0
+    public override bool IsReady() => CanImprove();
+
+    internal static bool CanImprove() => Chests.GetLeftUpgradeSec() <= 0
         && TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel) is { needCoin: > 0 and var need } && Chests.chestPiece >= need;
 }

@@ -48,7 +48,8 @@ public class BattleChestUpPanel : AdOfferPanel
         if (m_Conf == null)
             return;
         ShowOdds(m_Conf, "Match_curlevel", m_TxtLevel, m_TxtQualityRatio);
-        ShowOdds(TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel + 1) ?? m_Conf, "Match_nextlevel", m_TxtLevelNext, m_TxtNextQualityRatio);
+        var next = TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel + 1) ?? m_Conf;
+        ShowOdds(next, "Match_nextlevel", m_TxtLevelNext, m_TxtNextQualityRatio);
         var left = Chests.GetLeftUpgradeSec();
         m_BtnUpgrade.Object.SetActive(left <= 0 && m_Conf.needCoin >= 0);
         m_BtnBoostGem.Object.SetActive(left > 0);

@@ -10,7 +10,11 @@ public class BattleEquipChangeInfo : SceneComponent
 
     /// <summary>"Better" and "worse".</summary>
     [Authored] public SceneObject[] m_TagStr = null!, m_TagSta = null!, m_TagDex = null!;
-    [Authored] public Label m_TxtExtraName1 = null!, m_TxtExtraName2 = null!, m_TxtExtraDes1 = null!, m_TxtExtraDes2 = null!, m_TxtExtra1 = null!, m_TxtExtra2 = null!, m_TxtLvl = null!;
+    [Authored] public Label m_TxtExtraName1 = null!, m_TxtExtraDes1 = null!, m_TxtExtra1 = null!;
+    [Authored] public Label m_TxtExtraName2 = null!, m_TxtExtraDes2 = null!, m_TxtExtra2 = null!, m_TxtLvl = null!;
+
+    /// <summary>What the strengths are good for: in place of gifts.</summary>
+    [Authored] public SceneObject m_ObjHelp = null!;
     [Authored] public Image m_ImgIcon = null!, m_ImgIconFrame = null!;
 
     readonly LatePicture m_Frame = new(), m_Icon = new();
@@ -18,7 +22,8 @@ public class BattleEquipChangeInfo : SceneComponent
     /// <param name="other">None: there is nothing to compare it with.</param>
     public void SetInfo(AbstractPanel panel, BattleEquipmentInfoRecorder data, BattleEquipmentInfoRecorder? other)
     {
-        m_TxtName.Text = $"[{TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment)}]{BattleInventoryItem.NameOf(data.partId)}";
+        var quality = TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment);
+        m_TxtName.Text = $"[{quality}]{BattleInventoryItem.NameOf(data.partId)}";
         m_TxtName.Color = LumberBattleMgr.S.GetBattleEquipQualityColor(data.qualityLvl);
         m_TxtLvl.Text = $"Lv.{data.lvl}";
         BattleInventoryItem.ShowPictures(panel, data, m_Frame, m_ImgIconFrame, m_Icon, m_ImgIcon);
@@ -37,13 +42,21 @@ public class BattleEquipChangeInfo : SceneComponent
 
     void ShowGifts(BattleEquipmentInfoRecorder data)
     {
-        (string Name, string About, double Ratio) critical = (Define.BATTLE_ATTR_EXTRA_CRIT_NAME, Define.BATTLE_ATTR_EXTRA_CRIT_DESC, data.critRatio),
+        (string Name, string About, double Ratio)
+            critical = (Define.BATTLE_ATTR_EXTRA_CRIT_NAME, Define.BATTLE_ATTR_EXTRA_CRIT_DESC, data.critRatio),
             recovery = (Define.BATTLE_ATTR_EXTRA_REC_NAME, Define.BATTLE_ATTR_EXTRA_REC_DESC, data.recoverRatio),
             boost = (Define.BATTLE_ATTR_EXTRA_BOOST_NAME, Define.BATTLE_ATTR_EXTRA_BOOST_DESC, data.boostRatio);
         (string Name, string About, double Ratio)[] gifts = data.extraAttrType switch
         {
-            1 => [critical], 2 => [recovery], 3 => [boost], 4 => [critical, recovery], 5 => [critical, boost], 6 => [recovery, boost], _ => [],
+            1 => [critical],
+            2 => [recovery],
+            3 => [boost],
+            4 => [critical, recovery],
+            5 => [critical, boost],
+            6 => [recovery, boost],
+            _ => [],
         };
+        m_ObjHelp.SetActive(gifts.Length == 0);
         ShowGift(0, m_TxtExtraName1, m_TxtExtraDes1, m_TxtExtra1);
         ShowGift(1, m_TxtExtraName2, m_TxtExtraDes2, m_TxtExtra2);
 

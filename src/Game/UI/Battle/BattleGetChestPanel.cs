@@ -74,6 +74,6 @@ public class BattleGetChestPanel : AdOfferPanel
     {
         LumberBattleMgr.Pay(0, Define.BATTLE_CHEST_SUPPLY_COUNT);
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
-        WorldTopUIPanel.S.ShowBattlePrize(ChestRewardPanel.MiddleOf(m_BtnGemGet.RectTransform), 0, Define.BATTLE_CHEST_SUPPLY_COUNT);
+        WorldTopUIPanel.S.ShowBattlePrize(m_BtnGemGet, 0, Define.BATTLE_CHEST_SUPPLY_COUNT);
     }
 }

@@ -42,7 +42,8 @@ public class BattleInventoryItem : SceneComponent
 
     static string SpriteOf(int partId) => $"{(BattleEquipmentType)partId}".ToLowerInvariant();
 
-    internal static void ShowPictures(AbstractPanel panel, BattleEquipmentInfoRecorder piece, LatePicture frame, Image frameImage, LatePicture icon, Image iconImage)
+    internal static void ShowPictures(
+        AbstractPanel panel, BattleEquipmentInfoRecorder piece, LatePicture frame, Image frameImage, LatePicture icon, Image iconImage)
     {
         panel.FindSpriteAsync($"common_propbottomframe_dk_{frames[piece.qualityLvl]}", frame.For(frameImage, isNatural: false));
         ShowIcon(panel, piece, icon, iconImage);

@@ -15,8 +15,9 @@ public class BattleInventoryPanel : FeaturePanel
     [Authored] public Button m_BtnBack = null!;
     [Authored] public Label m_TxtLvl = null!, m_TxtProgress = null!;
     [Authored] public Slider m_ImgFillSlider = null!;
-    [Authored] public Label m_TxtTokens = null!, m_TxtAttrStr = null!, m_TxtAttrSta = null!, m_TxtAttrDex = null!, m_TxtAttrCrit = null!, m_TxtAttrRec = null!, m_TxtAttrBoost = null!;
-    [Authored] public Label m_TxtChestLvl = null!, m_TxtChestNum = null!;
+    [Authored] public Label m_TxtAttrStr = null!, m_TxtAttrSta = null!, m_TxtAttrDex = null!;
+    [Authored] public Label m_TxtAttrCrit = null!, m_TxtAttrRec = null!, m_TxtAttrBoost = null!;
+    [Authored] public Label m_TxtTokens = null!, m_TxtChestLvl = null!, m_TxtChestNum = null!;
     [Authored] public SceneObject m_ObjHint = null!;
     [Authored] public Label m_TxtHint = null!;
     [Authored] public Button m_BtnGetChest = null!, m_BtnUpChest = null!, m_BtnOpenChest = null!;
@@ -42,7 +43,8 @@ public class BattleInventoryPanel : FeaturePanel
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
 
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters => [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
+    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
+        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
 
     protected override void OnUIInit()
     {
@@ -138,7 +140,9 @@ public class BattleInventoryPanel : FeaturePanel
     {
         var attributes = LumberBattleMgr.S.playerAttr;
         (m_TxtAttrStr.Text, m_TxtAttrSta.Text, m_TxtAttrDex.Text) = ($"{attributes.str}", $"{attributes.sta}", $"{attributes.dex}");
-        (m_TxtAttrCrit.Text, m_TxtAttrRec.Text, m_TxtAttrBoost.Text) = (Percent(attributes.critRatio), Percent(attributes.recRatio), Percent(attributes.boostRatio));
+        m_TxtAttrCrit.Text = Percent(attributes.critRatio);
+        m_TxtAttrRec.Text = Percent(attributes.recRatio);
+        m_TxtAttrBoost.Text = Percent(attributes.boostRatio);
 
         static string Percent(float ratio) => $"{ratio * 100:N1}%";
     }
@@ -146,7 +150,8 @@ public class BattleInventoryPanel : FeaturePanel
     void OnClickBattleEquipItem(int key, params object[] args)
     {
         var part = args.Int(0);
-        if (LumberBattleMgr.S.lstUnlockParts.Contains(part) || Data.equipmentData.GetPartEquipment(part) != null || TDBattleEquipUnlockConfTable.GetData(part) is not { } conf)
+        var isOpen = LumberBattleMgr.S.lstUnlockParts.Contains(part) || Data.equipmentData.GetPartEquipment(part) != null;
+        if (isOpen || TDBattleEquipUnlockConfTable.GetData(part) is not { } conf)
             return;
         var hint = m_ObjHint.Transform;
         Tweens.Kill(hint);

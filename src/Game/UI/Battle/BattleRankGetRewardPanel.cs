@@ -32,7 +32,7 @@ public class BattleRankGetRewardPanel : FeaturePanel
         if (isLeaving)
             return;
         if (m_RewardConf != null)
-            WorldTopUIPanel.S.ShowBattlePrize(ChestRewardPanel.MiddleOf(m_BtnBack.RectTransform), m_RewardConf.rewardGem, m_RewardConf.rewardChest);
+            WorldTopUIPanel.S.ShowBattlePrize(m_BtnBack, m_RewardConf.rewardGem, m_RewardConf.rewardChest);
         HideSelfWithAnim();
     }
 

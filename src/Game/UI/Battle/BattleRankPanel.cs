@@ -10,18 +10,22 @@ public class BattleRankPanel : FeaturePanel
 {
     const int Day = 0, Week = 1;
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnListWeek = null!, m_BtnListDay = null!, m_BtnRewardWeek = null!, m_BtnRewardDay = null!;
+    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnListWeek = null!, m_BtnListDay = null!, m_BtnRewardWeek = null!, m_BtnRewardDay = null!;
     [Authored] public BattleRankItem m_ItemPlayer = null!;
     [Authored] public USimpleListView m_ListView = null!;
 
     List<BattleRankInfoPack> m_LstRanks = [];
+
+    /// <summary>Of each period one button is shown: that for the list of prizes, or that for the prize which waits.</summary>
+    (int Type, Button List, Button Reward)[] Periods => [(Day, m_BtnListDay, m_BtnRewardDay), (Week, m_BtnListWeek, m_BtnRewardWeek)];
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        foreach (var (type, list, reward) in (ReadOnlySpan<(int, Button, Button)>)[(Day, m_BtnListDay, m_BtnRewardDay), (Week, m_BtnListWeek, m_BtnRewardWeek)])
+        foreach (var (type, list, reward) in Periods)
         {
             list.Clicked.Add(() => UIMgr.S.OpenPanel(UIID.BattleRankRewardPanel, type));
             reward.Clicked.Add(() => LumberBattleMgr.S.CheckBattleRankReward(type));
@@ -39,7 +43,9 @@ public class BattleRankPanel : FeaturePanel
     {
         base.OnPanelOpen(args);
         CheckButtonState();
-        var player = new BattleRankInfoPack { usrName = TDLanguageTable.Get("Text_BattleYou"), lvl = BattleInfoMgr.data.playerLvl, battleLvl = BattleInfoMgr.data.battleLvl };
+        var data = BattleInfoMgr.data;
+        var you = TDLanguageTable.Get("Text_BattleYou");
+        var player = new BattleRankInfoPack { usrName = you, lvl = data.playerLvl, battleLvl = data.battleLvl };
         var rank = LumberBattleMgr.S.GetPlayerRank();
         m_LstRanks = [.. LumberBattleMgr.S.GetRankLst()];
         if (rank > 0)
@@ -52,7 +58,7 @@ public class BattleRankPanel : FeaturePanel
 
     void CheckButtonState()
     {
-        foreach (var (type, list, reward) in (ReadOnlySpan<(int, Button, Button)>)[(Day, m_BtnListDay, m_BtnRewardDay), (Week, m_BtnListWeek, m_BtnRewardWeek)])
+        foreach (var (type, list, reward) in Periods)
         {
             var isReady = LumberBattleMgr.S.IsRankRewardReady(type);
             list.Object.SetActive(!isReady);

@@ -21,7 +21,7 @@ public class BattleRankRewardPanel : FeaturePanel
         base.OnUIInit();
         m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_ListView.SetCellRenderer((cell, i) => cell.Object.Get<BattleRankRewardItem>()!.SetRewardItem(m_Prizes[i].rank, m_Prizes[i].rewardGem, m_Prizes[i].rewardChest));
+        m_ListView.SetCellRenderer((cell, i) => cell.Object.Get<BattleRankRewardItem>()!.SetRewardItem(m_Prizes[i]));
     }
 
     protected override void OnPanelOpen(params object[] args)

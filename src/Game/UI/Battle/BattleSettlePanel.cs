@@ -56,8 +56,9 @@ public class BattleSettlePanel : AdOfferPanel
     {
         if (isLeaving)
             return;
+        var times = m_Double ? 2 : 1;
         if (m_LevelConf != null && m_Win)
-            WorldTopUIPanel.S.ShowBattlePrize(ChestRewardPanel.MiddleOf(m_BtnClose.RectTransform), m_LevelConf.rewardGem * (m_Double ? 2 : 1), m_LevelConf.rewardChest * (m_Double ? 2 : 1));
+            WorldTopUIPanel.S.ShowBattlePrize(m_BtnClose, m_LevelConf.rewardGem * times, m_LevelConf.rewardChest * times);
         HideSelfWithAnim();
     }
 

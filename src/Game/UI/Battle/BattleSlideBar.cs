@@ -32,7 +32,8 @@ public class BattleSlideBar : WorldUIBindPos
     public void SetProgress(float progress, Action? completed = null)
     {
         m_Filling?.Kill();
-        m_Filling = Tweens.Value(m_ImgFill.FillAmount, progress, FillSeconds, share => m_ImgFill.FillAmount = share).For(m_ImgFill).OnComplete(() => completed?.Invoke());
+        m_Filling = Tweens.Value(m_ImgFill.FillAmount, progress, FillSeconds, share => m_ImgFill.FillAmount = share)
+            .For(m_ImgFill).OnComplete(() => completed?.Invoke());
     }
 
     public void Tell(string news)

@@ -101,9 +101,10 @@ public class WorldTopUIPanel : AbstractPanel
     public void ShowBattleChestCoin(Vector3 pos, string value) => Take("battleCoin", pos)?.Object.Get<GetChestResTip>()!.Show(value);
     public void ShowBattleChestExp(Vector3 pos, string value) => Take("battleExp", pos)?.Object.Get<GetChestResTip>()!.Show(value);
 
-    /// <summary>Gems on the left and chests on the right, whatever there is.</summary>
-    public void ShowBattlePrize(Vector3 pos, int gems, int chests)
+    /// <summary>Rises from a button: gems on the left and chests on the right, whatever there is.</summary>
+    public void ShowBattlePrize(Button from, int gems, int chests)
     {
+        var pos = ChestRewardPanel.MiddleOf(from.RectTransform);
         if (gems > 0)
             Take("battleGem", pos + LumberBattleMgr.Aside(-1))?.Object.Get<GetChestResTip>()!.Show($"+{gems}");
         if (chests > 0)

@@ -119,8 +119,6 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();
-        // What the train has cleared away is already in the purse.
-        RailwayInfoMgr.Save();
         if (count > 0 && count % 5 == 0)
             DataAnalysisMgr.S.AddUserProp("p_gametime_min", ZOVA.ThinkingData, 5);
     }

@@ -13,7 +13,8 @@ public sealed class LocalAdScript
 
     public LocalAdScript(string unitId)
     {
-        options = unitId.Split(';').Skip(1).Select(static option => option.Split('=', 2)).ToDictionary(static option => option[0], static option => option.Length > 1 ? option[1] : "");
+        options = unitId.Split(';').Skip(1).Select(static option => option.Split('=', 2))
+            .ToDictionary(static option => option[0], static option => option.Length > 1 ? option[1] : "");
         LoadSeconds = options.TryGetValue("load", out var seconds) ? Helper.String2Float(seconds) : 0.5f;
         Reward = options.GetValueOrDefault("reward", "");
     }

@@ -2,7 +2,10 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>A unit of a network that is not there: it loads after a moment, and its ad is a card of the game's own. It tells everything later, never inside a call.</summary>
+/// <summary>
+/// A unit of a network that is not there: it loads after a moment, and its ad is a card of the game's own. It tells
+/// everything later, never inside a call.
+/// </summary>
 public class LocalAdUnit(string unitId, int adType)
 {
     const float LateSeconds = 0.05f;

@@ -18,7 +18,10 @@ public readonly record struct LocalAdPlace(Vector2 Anchor, int X = 0, int Y = 0)
     }, offset.x, offset.y);
 }
 
-/// <summary>A unit whose ad lies over a part of the game: a plain sign, as large as the ad would be. It is seen once it is both loaded and shown.</summary>
+/// <summary>
+/// A unit whose ad lies over a part of the game: a plain sign, as large as the ad would be. It is seen once it is both loaded
+/// and shown.
+/// </summary>
 public class LocalAdView(string unitId, int adType) : LocalAdUnit(unitId, adType)
 {
     SceneObject? sign;
@@ -63,9 +66,18 @@ public class LocalAdView(string unitId, int adType) : LocalAdUnit(unitId, adType
         if (!isWanted || !IsReady)
             return;
         if (!sign.Exists())
-            sign = DebugOverlay.AddButton(DebugOverlay.Open("Ad", UIMgr.S.Object), $"Ad: {UnitId}", 0, 0, 0, OnClicked).Object;
+            sign = MakeSign();
         var unit = CustomExtensions.DP2Pixel(1) / Interface.Scale;
         sign.RectTransform.At(place.Anchor, place.X * unit, -place.Y * unit).SizeDelta = new(Size.width * unit, Size.height * unit);
+    }
+
+    SceneObject MakeSign()
+    {
+        var canvas = DebugOverlay.Open("Ad", UIMgr.S.Object);
+        // Over all panels that are open now, below those to come: one of them may be an ad with a button to leave it.
+        if (UIMgr.S.FindPanels<AbstractPanel>() is [var top, ..])
+            canvas.Get<Canvas>()!.SortingOrder = top.maxSortingOrder - 1;
+        return DebugOverlay.AddButton(canvas, $"Ad: {UnitId}", 0, 0, 0, OnClicked).Object;
     }
 
     public void Hide()

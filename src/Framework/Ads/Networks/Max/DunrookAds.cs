@@ -29,5 +29,6 @@ public static class DunrookAds
     ];
 
     public static string transSdkName(string number) =>
-        int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) && index < codes.Length && number == $"{index}" ? $"{codes[index]}" : UnknownCode;
+        int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index)
+            && index < codes.Length && number == $"{index}" ? $"{codes[index]}" : UnknownCode;
 }

@@ -6,7 +6,9 @@ namespace Tolvane;
 /// <param name="EventPrefix">What the names of their events begin with.</param>
 /// <param name="LoadFailed">Before the code of the error, as is the next one.</param>
 /// <param name="LoadFailedCallback">Named in the report of a failure, as is the next one.</param>
-public sealed record MaxAdKind(MaxAds Ads, int Type, string EventPrefix, string LoadFailed, string DisplayFailed, string LoadFailedCallback, string DisplayFailedCallback);
+public sealed record MaxAdKind(
+    MaxAds Ads, int Type, string EventPrefix, string LoadFailed, string DisplayFailed,
+    string LoadFailedCallback, string DisplayFailedCallback);
 
 /// <summary>A unit of the network "max" that takes the whole screen, and reports every step of its ads under names of its own.</summary>
 public abstract class MaxFullScreenHandler(MaxAdKind kind) : AdFullScreenHandler
@@ -86,11 +88,13 @@ public abstract class MaxFullScreenHandler(MaxAdKind kind) : AdFullScreenHandler
     void ReportFailure(AdError error, string callback) => AdCallbacks.Post(() =>
     {
         if (++MAX_ERROR_COUNT <= MostReportedErrors)
-            Send("s_ad_max_failed", ("error_msg", error.Message), ("error_code", error.Code), ("error_load_info", error.LoadInfo), ("ad_type", kind.Type), ("ad_unit_id", unitID), ("callfunc", callback));
+            Send("s_ad_max_failed", ("error_msg", error.Message), ("error_code", error.Code), ("error_load_info", error.LoadInfo),
+                ("ad_type", kind.Type), ("ad_unit_id", unitID), ("callfunc", callback));
     });
 
     /// <summary>With the id of the unit behind what else there is to say.</summary>
-    protected void Report(string name, params (string, object)[] values) => AdCallbacks.Post(() => Send(name, [.. values, ("ad_unit_id", unitID)]));
+    protected void Report(string name, params (string, object)[] values) =>
+        AdCallbacks.Post(() => Send(name, [.. values, ("ad_unit_id", unitID)]));
 
     protected static void Send(string name, params (string Key, object Value)[] values)
     {

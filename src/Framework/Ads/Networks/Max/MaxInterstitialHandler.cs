@@ -2,7 +2,8 @@ namespace Tolvane;
 
 /// <summary>A short ad between two tasks.</summary>
 public class MaxInterstitialHandler(MaxAds ads) : MaxFullScreenHandler(new(ads, AdType.Interstitial, "adi",
-    ">>>>> Interstitial failed to load with error code: ", "Interstitial failed to display with error code: ", "OnInterstitialFailedEvent", "InterstitialFailedToDisplayEvent"))
+    ">>>>> Interstitial failed to load with error code: ", "Interstitial failed to display with error code: ",
+    "OnInterstitialFailedEvent", "InterstitialFailedToDisplayEvent"))
 {
     protected override void OnNewsOfUnit(AdNews news, AdInfo ad, AdError? error)
     {

@@ -19,7 +19,8 @@ public sealed class MaxNetwork : TSingleton<MaxNetwork>
 public sealed class MaxAds(int adType)
 {
     /// <summary>By <see cref="MaxViewPosition"/>.</summary>
-    static readonly Vector2[] places = [new(0, 1), new(0.5f, 1), new(1, 1), new(0.5f, 0.5f), new(0, 0.5f), new(1, 0.5f), new(0, 0), new(0.5f, 0), new(1, 0)];
+    static readonly Vector2[] places =
+        [new(0, 1), new(0.5f, 1), new(1, 1), new(0.5f, 0.5f), new(0, 0.5f), new(1, 0.5f), new(0, 0), new(0.5f, 0), new(1, 0)];
 
     readonly Dictionary<string, LocalAdUnit> units = [];
 

@@ -1,7 +1,8 @@
 namespace Tolvane;
 
 public sealed class MaxRewardedVideoHandler() : MaxFullScreenHandler(new(MaxNetwork.S.RewardedAds, AdType.RewardedVideo, "adv",
-    ">>>>> Rewarded ad failed to load with error code: ", ">>>>> Rewarded ad failed to display with error code: ", "OnRewardedAdFailedEvent", "OnRewardedAdFailedToDisplayEvent"))
+    ">>>>> Rewarded ad failed to load with error code: ", ">>>>> Rewarded ad failed to display with error code: ",
+    "OnRewardedAdFailedEvent", "OnRewardedAdFailedToDisplayEvent"))
 {
     const string LateReward = "AD Error：OnRewardedAdReceivedRewardEvent after AdClose";
 

@@ -29,16 +29,22 @@ public sealed class TaurusXAdView(string unitId, int adType) : LocalAdView(unitI
 }
 
 /// <summary>The parts of a mixed ad.</summary>
-public enum TaurusXElement { Title, SubTitle, Body, Advertiser, CallToAction, Icon, MediaView, AdChoices, RootLayout, Store, Price, RatingBar, RatingText }
+public enum TaurusXElement
+{
+    Title, SubTitle, Body, Advertiser, CallToAction, Icon, MediaView, AdChoices, RootLayout, Store, Price, RatingBar, RatingText,
+}
 
 /// <summary>How the network puts a mixed ad together, and what of it can be clicked.</summary>
 public sealed record TaurusXLayout(string Style, IReadOnlyList<TaurusXElement> Clickable)
 {
     static readonly Dictionary<string, TaurusXElement> names = new()
     {
-        ["title"] = TaurusXElement.Title, ["subtitle"] = TaurusXElement.SubTitle, ["body"] = TaurusXElement.Body, ["adv"] = TaurusXElement.Advertiser,
-        ["action"] = TaurusXElement.CallToAction, ["icon"] = TaurusXElement.Icon, ["media"] = TaurusXElement.MediaView, ["choice"] = TaurusXElement.AdChoices,
-        ["root"] = TaurusXElement.RootLayout, ["store"] = TaurusXElement.Store, ["price"] = TaurusXElement.Price, ["ratebar"] = TaurusXElement.RatingBar,
+        ["title"] = TaurusXElement.Title, ["subtitle"] = TaurusXElement.SubTitle,
+        ["body"] = TaurusXElement.Body, ["adv"] = TaurusXElement.Advertiser,
+        ["action"] = TaurusXElement.CallToAction,
+        ["icon"] = TaurusXElement.Icon, ["media"] = TaurusXElement.MediaView, ["choice"] = TaurusXElement.AdChoices,
+        ["root"] = TaurusXElement.RootLayout,
+        ["store"] = TaurusXElement.Store, ["price"] = TaurusXElement.Price, ["ratebar"] = TaurusXElement.RatingBar,
         ["ratetext"] = TaurusXElement.RatingText,
     };
 

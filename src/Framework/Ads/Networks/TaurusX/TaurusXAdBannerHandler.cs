@@ -27,7 +27,11 @@ public sealed class TaurusXAdBannerHandler : AdBannerHandler
         return true;
     }
 
-    public override void SyncAdPosition() => m_BannerView?.PlaceAt(LocalAdPlace.Of((int)m_AdInterface.adPosition, m_AdInterface.adPosition == AdPosition.CustomDefine ? m_AdInterface.adCustomGrid : default));
+    public override void SyncAdPosition()
+    {
+        var position = m_AdInterface.adPosition;
+        m_BannerView?.PlaceAt(LocalAdPlace.Of((int)position, position == AdPosition.CustomDefine ? m_AdInterface.adCustomGrid : default));
+    }
 
     protected override void DoHideAd() => m_BannerView?.Hide();
 

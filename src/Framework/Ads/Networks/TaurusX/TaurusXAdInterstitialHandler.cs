@@ -1,6 +1,6 @@
 namespace Tolvane;
 
-/// <summary>A unit whose object loads by itself once it has been made.</summary>
+/// <summary>A unit whose ads take the whole screen.</summary>
 public abstract class TaurusXFullScreenHandler(int adType) : AdFullScreenHandler
 {
     TaurusXAd? ad;
@@ -9,10 +9,14 @@ public abstract class TaurusXFullScreenHandler(int adType) : AdFullScreenHandler
 
     protected override bool DoPreLoadAd()
     {
-        if (ad != null)
-            return !ad.IsReady;
-        ad = new(unitID, adType);
-        ad.Told += (news, _, error) => this.Take(news, error);
+        if (ad is { IsReady: true })
+            return false;
+        if (ad == null)
+        {
+            ad = new(unitID, adType);
+            ad.Told += (news, _, error) => this.Take(news, error);
+        }
+        // It fetches all others by itself, unless it has lost one on the way.
         ad.Load();
         return true;
     }

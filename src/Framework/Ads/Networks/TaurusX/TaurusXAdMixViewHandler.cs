@@ -35,7 +35,8 @@ public sealed class TaurusXAdMixViewHandler : AdMixHandler
         return true;
     }
 
-    public override void SyncAdPosition() => m_MixViewAd?.PlaceAt(LocalAdPlace.Of(m_MixViewInterface.adMixPos, m_MixViewInterface.adCustomGrid));
+    public override void SyncAdPosition() =>
+        m_MixViewAd?.PlaceAt(LocalAdPlace.Of(m_MixViewInterface.adMixPos, m_MixViewInterface.adCustomGrid));
 
     /// <summary>What was seen is worth nothing any more: the next one is fetched at once.</summary>
     protected override void DoHideAd()
