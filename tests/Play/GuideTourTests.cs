@@ -9,10 +9,7 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, Invitation = 50, Ride = 52;
-
-    /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
-    const int NoCrew = 51;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, NoCrew = 51;
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -26,8 +23,9 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || guide.id == NoCrew), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id)), 5000);
 
+        // He has managers, so nobody has to tell him where they come from.
         Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
         Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
@@ -131,6 +129,10 @@ public class GuideTourTests : GuidedGame
             Reach(4);
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
+        else if (!IsOver(WayDown))
+            Play(1);
+        else if (!IsOver(FirstStones))
+            World.LoadLittleGame();
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
@@ -141,8 +143,10 @@ public class GuideTourTests : GuidedGame
             Reach(6);
         else if (!IsOver(35))
             GoTo(MapData.FurnitureWorld);
-        else if (!IsOver(Ride))
-            GoToRailway();
+        else if (!IsOver(50))
+            Reach(7);
+        else if (!IsOver(52))
+            GamingPanel.GoToRailway();
         else if (!IsOver(36))
             Reach(8);
         else if (Maps.curMapIndex == 0)
@@ -153,17 +157,6 @@ public class GuideTourTests : GuidedGame
     {
         while (Maps.GetMapStarLevel(0) < level)
             Maps.mapStarData.AddMapExp(10, 0);
-    }
-
-    /// <summary>He was invited; if that was interrupted, he finds the way by himself.</summary>
-    static void GoToRailway()
-    {
-        Reach(7);
-        if (!IsOver(Invitation))
-            return;
-        Distracts = null;
-        Tap(UIID.GamingPanel, "m_BtnRailway");
-        Until(() => FrontPanelTrigger.IsInFront(UIID.RailwayMainPanel));
     }
 
     void SaveForBoardSaw()

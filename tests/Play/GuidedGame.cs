@@ -12,6 +12,7 @@ namespace Quillmar.Play;
 public abstract class GuidedGame : OwnerGame
 {
     const double ReadingSeconds = 1.5;
+    protected const int WayDown = 42, FirstStones = 43;
 
     /// <summary>The steps that he was shown, and when for the first time.</summary>
     protected readonly Dictionary<int, double> Shown = [];
@@ -92,6 +93,8 @@ public abstract class GuidedGame : OwnerGame
             Touch(hand.GetHandPos());
         else if (Hint != null && FrontPanelTrigger.IsInFront(UIID.RailwayMainPanel))
             HoldScreen(5);
+        else if (DigGameMgr.here is { } visit)
+            LookUnderground(visit);
         else if (!SeesWorld)
             Leave();
         else if (GameCamMgr.S.m_IsCamMove)
@@ -100,6 +103,17 @@ public abstract class GuidedGame : OwnerGame
             Go(goal);
         else
             EarnUntil(() => News > 0);
+    }
+
+    /// <summary>He digs until somebody shows him the cleaner, tries that one, and goes home.</summary>
+    static void LookUnderground(DigGameMgr visit)
+    {
+        if (IsOver(FirstStones) || ((DigGamingPanel)UIMgr.S.FindPanel(UIID.DigGamingPanel)!).m_BtnGuide.Object.IsActive)
+            GoBack();
+        else if (visit.diggerHead.state == DiggerState.Dig)
+            Push(new(MathF.Sin((float)Clock.Now), -0.4f));
+        else
+            Push(new(0, 1));
     }
 
     protected virtual void Read(int step)

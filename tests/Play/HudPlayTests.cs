@@ -92,24 +92,6 @@ public class HudPlayTests : PlayedGame
     }
 
     [Fact]
-    public void Places_that_are_not_built_yet_say_so_and_never_call()
-    {
-        StartDeveloped();
-        var station = Scenes.FindComponents<RailwayHouseCtrller>().Single();
-        Player.Transform.Position = station.m_TriggerShow.Transform.Position with { Y = 0 };
-        Play(2);
-        var bubble = WorldNormalUIPanel.S.Object.GetAllBelow<BubbleEntry>().Single(entry => entry.Object.Layer != Interface.HiddenLayer);
-        foreach (var way in (Button[])[bubble.m_Click, Hud.m_BtnRailway, Hud.m_BtnDig])
-        {
-            Until(static () => !Sees(TDLanguageTable.Get("Text_Soon")));
-            Touch(way);
-            Play(Moment);
-            Assert.Equal((way, true, false), (way, Sees(TDLanguageTable.Get("Text_Soon")), HasBadge(way)));
-            Assert.True(IsPlaying() && World.gameMode == RavazeRoveZide.Normal && Hud.hasOpen);
-        }
-    }
-
-    [Fact]
     public void The_badges_of_the_town_go_when_the_player_has_done_what_they_ask()
     {
         StartDeveloped();

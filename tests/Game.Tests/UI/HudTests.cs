@@ -15,7 +15,7 @@ public class HudTests : HudTest
         string[] first = ["Pass", "Quick", "Setting"];
         Assert.Equal(first, SeenButtons.Order());
         Assert.False(IsSeen(Hud.m_ItemCoins.m_ImgAdd));
-        foreach (var (level, opened) in new (int, string[])[] { (2, ["NoAds", "Sign", "Stats", "Task"]), (3, []), (4, ["Hometown"]), (5, ["Battle", "Dig"]), (6, ["Business"]), (7, ["Railway"]) })
+        foreach (var (level, opened) in new (int, string[])[] { (2, ["NoAds", "Sign", "Stats", "Task"]), (3, []), (4, ["Dig", "Hometown"]), (5, ["Battle"]), (6, ["Business"]), (7, ["Railway"]) })
         {
             ReachStar(level);
             first = [.. first, .. opened];

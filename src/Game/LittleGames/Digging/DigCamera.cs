@@ -7,6 +7,9 @@ namespace Quillmar.Game;
 public sealed class DigCamera : SceneComponent
 {
     const float HalfWidth = 4.5f, LeastHalfHeight = 8;
+
+    /// <summary>So much of the wall is seen, too.</summary>
+    const float Post = 0.7f;
     const float Below = 1.5f, Highest = 9.5f, Softness = 0.3f, ShakeSeconds = 0.3f;
 
     [Authored] public Camera m_Camera = null!;
@@ -42,7 +45,7 @@ public sealed class DigCamera : SceneComponent
     /// <summary>Where the window is wide enough for the whole pit, it never moves to the side.</summary>
     Vector2 Goal(Transform head)
     {
-        var (at, free) = (head.Drawn.Translation, MathF.Max(0, DigPit.HalfWidth - m_Camera.OrthographicSize * m_Camera.Aspect));
+        var (at, free) = (head.Drawn.Translation, MathF.Max(0, DigPit.HalfWidth + Post - m_Camera.OrthographicSize * m_Camera.Aspect));
         return new(Math.Clamp(at.X, -free, free), MathF.Min(at.Y - Below, Highest));
     }
 }

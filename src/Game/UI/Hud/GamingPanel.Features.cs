@@ -50,7 +50,7 @@ public partial class GamingPanel
         m_BtnHometown.Clicked.Add(OnClickHometown);
         m_BtnBusiness.Clicked.Add(OnClickBusiness);
         m_BtnRailway.Clicked.Add(GoToRailway);
-        m_BtnBattle?.Clicked.Add(static () => ComingSoon.Enter(UIID.BattleInventoryPanel, LumberBattleMgr.S.EnterBattle));
+        m_BtnBattle?.Clicked.Add(static () => LumberBattleMgr.S.EnterBattle());
         m_BtnDig.Clicked.Add(OnClickDig);
         m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
         m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
