@@ -118,7 +118,7 @@ public class SaveRootTests : RecordsTest
     public void Children_that_an_older_save_lacks_are_saved_too()
     {
         LoadText<WorldData>("""{"strFirstStartTime":"05/04/2026 00:00:00","newVersion":10003}""");
-        LoadText<GameData>("{}");
+        LoadText<GameData>("""{"passDay":0}""");
         WorldInfoMgr.Save();
         PlayerInfoMgr.Save();
         World.mapData.GetCurMapEmpData().AddBuildingNewEmp(101, 8).HireEmp();
@@ -126,6 +126,16 @@ public class SaveRootTests : RecordsTest
         Player.guideData.CheckCutCount();
         Restart();
         Assert.Equal((1, true, 9), (World.mapData.GetCurMapEmpData().GetBuildingEmpDataById(8)!.empCount, World.researchData.itemData.IsResearchDone(3), Player.guideData.cutCount));
+    }
+
+    [Fact]
+    public void Workers_find_their_loads_again()
+    {
+        const int Worker = -10102;
+        World.packData.AddPackItemData(Worker, 8, 4);
+        PackMgr.S.AddRolePackItem(Worker, ItemTypeEnum.Wood, 0);
+        Restart();
+        Assert.Equal(1, PackMgr.S.GetRolePackItemCurrent(Worker, ItemTypeEnum.Wood));
     }
 
     [Fact]
