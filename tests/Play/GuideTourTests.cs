@@ -160,7 +160,7 @@ public class GuideTourTests : GuidedGame
     void EarnInTown()
     {
         if (Running.Count > 0 || !IsOver(34))
-            base.Earn();
+            SellChairs();
         else if (!IsOver(72) || !IsOver(73))
             PackMgr.S.AddPlayerItem(1800, ItemTypeEnum.Crystal);
         else if (!IsOver(74))

@@ -146,12 +146,12 @@ public abstract class GuidedGame : OwnerGame
     protected virtual void Earn()
     {
         if (Maps.curMapIndex == MapData.FurnitureWorld)
-            SellChairs();
+            ActInTown();
         else
             Act();
     }
 
-    static void SellChairs()
+    protected static void SellChairs()
     {
         var (maker, shop) = ((FactoryBuildingCtrller)World.GetBuilding(8801)!, (SalesCounterCtrller)World.GetBuilding(8881)!);
         Stand(((FurnitureWarehouseCtrller)World.GetBuilding(8811)!).m_TriggerExit[0], ItemTypeEnum.FineWood);

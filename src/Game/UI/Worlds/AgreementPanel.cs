@@ -112,12 +112,12 @@ public class AgreementPanel : FeaturePanel
     /// <summary>What signing it changes: the timber that comes in a second, the prices of all furniture, and perhaps a new world.</summary>
     static string TellGain(int agreement)
     {
-        var gain = TDFurnitureSupplyTable.Find(agreement - 1) is { } before && TDFurnitureSupplyTable.Find(agreement) is { } after
-            ? TDLanguageTable.GetFormat("Text_AgreementSign", Percent(Timber(after) / Timber(before)), Percent((float)after.basicPrice / before.basicPrice))
-            : TDLanguageTable.Get("Text_AgreementFirst");
+        if (TDFurnitureSupplyTable.Find(agreement - 1) is not { } before || TDFurnitureSupplyTable.Find(agreement) is not { } after)
+            return TDLanguageTable.Get("Text_AgreementFirst");
+        var (timber, prices) = (Percent(Timber(after) / Timber(before)), Percent((float)after.basicPrice / before.basicPrice));
         return Maps.GetMapOpenedBy(agreement) is { } map && !Maps.IsMapUnlocked(map)
-            ? $"{TDLanguageTable.GetFormat("Text_AgreementWorld", TDLanguageTable.Get($"Map_worldname{map + 1}"))} {gain}"
-            : gain;
+            ? TDLanguageTable.GetFormat("Text_AgreementWorld", TDLanguageTable.Get($"Map_worldname{map + 1}"), timber, prices)
+            : TDLanguageTable.GetFormat("Text_AgreementSign", timber, prices);
 
         static float Timber(TDFurnitureSupply terms) => (float)terms.carCapacity / terms.carFreequency;
         static int Percent(float ratio) => (int)MathF.Round((ratio - 1) * 100);
