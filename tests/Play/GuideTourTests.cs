@@ -11,8 +11,8 @@ public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, Invitation = 50, Ride = 52;
 
-    /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
-    const int NoCrew = 51;
+    /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
+    static readonly int[] rare = [51, 81, 82];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -26,11 +26,11 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || guide.id == NoCrew), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 5000);
 
-        Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }

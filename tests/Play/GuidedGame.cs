@@ -127,7 +127,7 @@ public abstract class GuidedGame : OwnerGame
     /// <summary>He drops his work also when the camera leaves him or a window opens by itself.</summary>
     protected void EarnUntil(Func<bool> isEnough)
     {
-        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel) && !FrontPanelTrigger.IsInFront(UIID.TownPanel);
         try
         {
             Earn();

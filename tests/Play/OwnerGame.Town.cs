@@ -52,6 +52,6 @@ public abstract partial class OwnerGame
             Stand(maker.m_OutTrigger, trade.Goods);
             Stand(shop.m_TriggerEnter, trade.Goods);
         }
-        Stand(shop.m_TriggerMoney, ItemTypeEnum.Crystal);
+        Stand(((SalesCounterCtrller)Building(trades.Where(open => Works(open.Shop)).MaxBy(open => Earned(Building(open.Shop))).Shop)).m_TriggerMoney, ItemTypeEnum.Crystal);
     }
 }

@@ -5,7 +5,7 @@ namespace Quillmar.Game;
 /// <summary>A feature is open, and the player has all he needs to try it now. Argument: the <see cref="Lesson"/>.</summary>
 public sealed class LessonDueTrigger : WatchTrigger
 {
-    const int FirstMachine = 1001, GemWorkshop = 10004;
+    const int FirstYard = 101, FirstMachine = 1001, GemWorkshop = 10004;
 
     Lesson m_Lesson;
 
@@ -23,6 +23,7 @@ public sealed class LessonDueTrigger : WatchTrigger
         Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
         Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
         Lesson.Agreement => RedpointListener_Agreement.CanSign(),
+        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(FirstMachine) == null && World.mapData.GetCurMapWarehouseData().GetHouseItemData(FirstYard, ItemTypeEnum.Wood)?.IsFull() == true,
         _ => false,
     };
 
