@@ -50,6 +50,22 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
 
     bool isCalm => Clock.RealNow - lastMoment >= MomentSeconds && Clock.RealNow - lastOffer >= OfferSeconds;
 
+    bool isUndisturbed => isCalm && !FarmMgr.S.IsSubUIOpened() && GuideMgr.S.runningSteps.Count == 0;
+
+    /// <summary>A question that a great moment gives rise to: first the player enjoys the moment, and any guide to it.</summary>
+    public void AskLater(Action ask)
+    {
+        var timer = -1;
+        timer = Timer.S.Post2Really(_ =>
+        {
+            if (!isUndisturbed)
+                return;
+            Timer.S.Cancel(timer);
+            lastOffer = Clock.RealNow;
+            ask();
+        }, 1, -1);
+    }
+
     void Offer(UIID panel)
     {
         lastOffer = Clock.RealNow;
@@ -93,7 +109,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(SoldFrom) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
-        if (count < enough || shownToday >= DailyOffers || !isCalm || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)
+        if (count < enough || shownToday >= DailyOffers || !isUndisturbed)
             return;
         count = 0;
         remember();

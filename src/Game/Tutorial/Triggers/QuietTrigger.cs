@@ -3,12 +3,13 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// The player has been in the world for a while without any guide showing him something: guides that begin with it take turns.
+/// The player has been in the world for a while without any guide showing him something, and without a new star to enjoy: guides that begin with it take turns.
 /// Arguments: the seconds, and the map unless it is the first one.
 /// </summary>
 public sealed class QuietTrigger : InWorldTrigger
 {
     float m_Pause, quiet;
+    int stars;
 
     static bool IsGuided => GuideMgr.S.runningSteps.Count > 0;
 
@@ -22,8 +23,9 @@ public sealed class QuietTrigger : InWorldTrigger
 
     protected override void OnTimerTick(int count)
     {
-        if (IsGuided)
-            quiet = 0;
+        var now = WorldInfoMgr.data.mapData.GetMapStarLevel(0);
+        if (IsGuided || now != stars)
+            (quiet, stars) = (0, now);
         else if (quiet < m_Pause && base.isReady)
             quiet += Seconds;
         base.OnTimerTick(count);
