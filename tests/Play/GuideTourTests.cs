@@ -140,7 +140,10 @@ public class GuideTourTests : GuidedGame
         else if (!IsOver(BeamResearch))
             PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
         else if (!IsOver(SawStar))
+        {
             SpeedUp(SawSpeed);
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+        }
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
