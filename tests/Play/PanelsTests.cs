@@ -98,6 +98,8 @@ public class PanelsTests : SeasonedGame
     void Begin(int width, int height, int tickets)
     {
         StartSeasoned(width, height);
+        // The train would pay while panels are watched.
+        RailwayInfoMgr.data.unlocked = false;
         PackMgr.S.AddPlayerItem(tickets, ItemTypeEnum.AdTicket);
         foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign, EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
             EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));

@@ -46,7 +46,7 @@ public class RailwayGuideTests : GuidedGame
         var cleared = Time - start;
         Play(1);
         Album.Take($"rail-cleared-{width}");
-        Assert.True(seated < 120 && broken < 20 && cleared < 250, $"Seated after {seated:0} s, broken after {broken:0} s, cleared after {cleared:0} s");
-        System.Console.WriteLine($"{width}: seated after {seated:0} s, broken after {broken:0} s, cleared after {cleared:0} s");
+        var times = $"Seated after {seated:0} s, broken after {broken:0} s, cleared after {cleared:0} s";
+        Assert.True(seated < 120 && broken < 20 && cleared < 250, times);
     }
 }

@@ -76,6 +76,16 @@ public class SwitchTests : PlayedGame
             Until(() => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
             Assert.Equal((false, null), (World.IsWorldReady, World.player));
             ExpectPanel(UIID.DigGamingPanel);
+            if (i == 0)
+                Tap(UIID.DigGamingPanel, "m_BtnGuide");
+            Hold(new(0.2f, -1));
+            Play(4);
+            Release();
+            Tap(UIID.DigGamingPanel, "m_BtnChange2Cleaner");
+            Hold(new(-0.2f, 1));
+            // Some stones are still on their way to him.
+            Play(0.3);
+            Release();
             var isBack = false;
             World.QuitDigGame(() => isBack = true);
             Until(() => isBack && IsPlaying());

@@ -12,7 +12,11 @@ static class DrawingSettings
     {
         Name = "Pipeline",
         settings = { EnableVirtualLight = true, VirtualLightRenderRange = 110, VirtualLightRTSize = RTSize.x512 },
-        megaEffectSettings = { AfterImageMaterial = new("AfterImage"), IceMaterial = new Material("Ice").Set("_IceColor", new Vector4(0.55f, 0.82f, 1, 0.45f)), DistortColor = new(1, 0.85f, 0.3f, 1) },
+        megaEffectSettings =
+        {
+            AfterImageMaterial = new("AfterImage"), DistortColor = new(1, 0.85f, 0.3f, 1),
+            IceMaterial = new Material("Ice").Set("_IceColor", new Vector4(0.55f, 0.82f, 1, 0.45f)),
+        },
     };
 
     /// <summary>Only while somebody looks at them.</summary>
@@ -29,7 +33,11 @@ static class DrawingSettings
             m_RenderersAfterRenderingSkybox = [Effects + "ScreenSpaceCavityRenderer", Effects + "ScreenSpaceOutlineRenderer"],
             // Alone, since it leaves the picture to a later pass.
             m_RenderersBeforeRenderingPostProcessing = [Effects + "FastBloomRenderer"],
-            m_RenderersAfterRenderingPostProcessing = [Effects + "MoebiusRenderer", Effects + "EightColorRenderer", Effects + "CRTScreenRenderer", Effects + "BlackWhiteFlashRenderer"],
+            m_RenderersAfterRenderingPostProcessing =
+            [
+                Effects + "MoebiusRenderer", Effects + "EightColorRenderer", Effects + "CRTScreenRenderer",
+                Effects + "BlackWhiteFlashRenderer",
+            ],
         },
     };
 
@@ -46,8 +54,9 @@ static class DrawingSettings
     static ScreenSpaceOcclusion Occlusion()
     {
         var occlusion = new ScreenSpaceOcclusion();
-        occlusion.intensity.Override(0.7f);
-        occlusion.resolution.Override(ScreenSpaceOcclusion.Resolution.Half);
+        occlusion.intensity.Override(0.9f);
+        occlusion.directLightingStrength.Override(0.5f);
+        occlusion.resolution.Override(ScreenSpaceOcclusion.Resolution.Quarter);
         occlusion.reconstructNormal.Override(ScreenSpaceOcclusion.ReconstructNormal.Medium);
         occlusion.bias.Override(0.25f);
         return occlusion;

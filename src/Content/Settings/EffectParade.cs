@@ -8,7 +8,10 @@ using Tolvane;
 
 namespace Quillmar.Content;
 
-/// <summary>For whoever works on the picture: the key F7 shows one effect after the other, whatever the computer can bear, and in the end none.</summary>
+/// <summary>
+/// For whoever works on the picture: the key F9 shows one effect after the other, whatever the computer can bear, and at last
+/// none.
+/// </summary>
 sealed class EffectParade : SceneComponent
 {
     /// <summary>Bit of the rendering layers that ice and restless outlines look for.</summary>
@@ -46,9 +49,11 @@ sealed class EffectParade : SceneComponent
         }),
         Effect<ScreenSpaceCavity>("Cavity", _ => { }),
         Effect<ScreenSpaceOutline>("Outline", outline => outline.color.Override(new(0.25f, 0.15f, 0.2f, 1))),
-        Effect<BlackWhiteFlash>("Black and white flash", flash => flash.noiseTex.Override(noise.blueNoiseTex)), Effect<CRTScreen>("Old monitor", _ => { }),
+        Effect<BlackWhiteFlash>("Black and white flash", flash => flash.noiseTex.Override(noise.blueNoiseTex)),
+        Effect<CRTScreen>("Old monitor", _ => { }),
         Effect<EightColor>("Eight colours", colors => colors.enable.Override(true)), Effect<Moebius>("Comic", _ => { }),
-        Curve(TonemappingMode.Neutral), Curve(TonemappingMode.ACES), Curve(TonemappingMode.ACES, TonemappingCurve.UnrealFilmic), Curve(TonemappingMode.ACES, TonemappingCurve.UnrealApprox), Curve(TonemappingMode.GT),
+        Curve(TonemappingMode.Neutral), Curve(TonemappingMode.ACES), Curve(TonemappingMode.ACES, TonemappingCurve.UnrealFilmic),
+        Curve(TonemappingMode.ACES, TonemappingCurve.UnrealApprox), Curve(TonemappingMode.GT),
         new("After-images", () =>
         {
             DrawingSettings.Pipeline.megaEffectSettings.EnableAfterImage = true;
@@ -63,7 +68,7 @@ sealed class EffectParade : SceneComponent
 
     protected override void OnFrame()
     {
-        if (AppConfig.S.appMode == APP_MODE.DebugMode && Input.WentDown(Key.F7))
+        if (AppConfig.S.appMode == APP_MODE.DebugMode && Input.WentDown(Key.F9))
             Show(current + 1 < Steps.Count ? current + 1 : -1);
     }
 
@@ -126,11 +131,13 @@ sealed class EffectParade : SceneComponent
     {
         begin();
         DrawingSettings.Pyramids.IsActive = true;
-    }, () => (DrawingSettings.Pyramids.IsActive, DrawingSettings.Pyramids.EnableDepthPyramid, DrawingSettings.Pyramids.ShownLevel, DrawingSettings.Pyramids.BlurRadius) = (false, false, -1, 0));
+    }, () => (DrawingSettings.Pyramids.IsActive, DrawingSettings.Pyramids.EnableDepthPyramid, DrawingSettings.Pyramids.ShownLevel,
+        DrawingSettings.Pyramids.BlurRadius) = (false, false, -1, 0));
 
     /// <summary>What stands around the place that the camera looks at.</summary>
     static IEnumerable<Renderer> Around(float reach) => Cameras.Main is not { } camera ? []
-        : Renderer.All.Where(renderer => renderer is FigureRenderer or MeshRenderer && renderer.Reach is var (middle, radius) && radius < 5 && Vector3.Distance(middle, camera.Focus.Place) < reach + radius).ToArray();
+        : Renderer.All.Where(renderer => renderer is FigureRenderer or MeshRenderer && renderer.Reach is var (middle, radius)
+            && radius < 5 && Vector3.Distance(middle, camera.Focus.Place) < reach + radius).ToArray();
 
     void Mark(bool ice)
     {

@@ -42,7 +42,9 @@ sealed class DayTime : SceneComponent
         ],
     };
 
-    /// <summary>The light turns around the land with the hours, and the preset turns it back: shadows always fall to the same side.</summary>
+    /// <summary>
+    /// The light turns around the land with the hours, and the preset turns it back: shadows always fall to the same side.
+    /// </summary>
     static TimePerset At(float hour, Daylight light)
     {
         const float Degrees = 180 / MathF.PI;
@@ -51,7 +53,8 @@ sealed class DayTime : SceneComponent
         {
             Hour = hour,
             MainLightRotation = new(MathF.Asin(sun.Y) * Degrees, MathF.Atan2(-sun.X, -sun.Z) * Degrees - hour * 15, 0),
-            MainLightColor = new(light.SunColor, 1), SkyColor = new(light.SkyColor, 1), EquatorColor = new(light.HazeColor, 1), GroundColor = new(light.BounceColor, 1),
+            MainLightColor = new(light.SunColor, 1), SkyColor = new(light.SkyColor, 1), EquatorColor = new(light.HazeColor, 1),
+            GroundColor = new(light.BounceColor, 1),
             ReflectionIntensity = light.Reflection,
         };
     }

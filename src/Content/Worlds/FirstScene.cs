@@ -54,6 +54,7 @@ public static class FirstScene
     {
         var scene = new SceneObject("Worlds");
         DrawingSettings.PutVolume(scene);
+        scene.Add<DisableHDRRenderFeature>()._rendererData = RenderSettings.World;
         scene.Add<EffectParade>();
         return scene;
     }

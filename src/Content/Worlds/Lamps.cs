@@ -5,7 +5,7 @@ namespace Quillmar.Content;
 /// <summary>Warm light on the ground: under street lamps, before doors and shops. By day nobody sees it.</summary>
 static class Lamps
 {
-    static readonly Vector3 candle = new(1.1f, 0.73f, 0.31f);
+    static readonly Vector3 candle = new(1.35f, 0.86f, 0.36f);
 
     /// <param name="reach">How far it shines, in units.</param>
     public static SceneObject Make(Vector3 place, float reach, float strength = 1)
@@ -19,5 +19,6 @@ static class Lamps
         return lamp;
     }
 
-    public static void Put(SceneObject parent, Vector3 place, float reach, float strength = 1) => Make(place, reach, strength).Transform.SetParent(parent.Transform, keepPlace: false);
+    public static void Put(SceneObject parent, Vector3 place, float reach, float strength = 1) =>
+        Make(place, reach, strength).Transform.SetParent(parent.Transform, keepPlace: false);
 }

@@ -36,11 +36,15 @@ public sealed class EffectPainter(WorldRenderer renderer) : IDisposable
         {
             vec2 t = 1.0 / vec2(textureSize(_CameraDepthTexture, 0));
             // On each axis the nearer neighbour lies on the same surface.
-            vec3 r = placeAt(at + vec2(t.x, 0)) - p, l = p - placeAt(at - vec2(t.x, 0)), u = placeAt(at + vec2(0, t.y)) - p, d = p - placeAt(at - vec2(0, t.y));
+            vec3 r = placeAt(at + vec2(t.x, 0)) - p, l = p - placeAt(at - vec2(t.x, 0)), u = placeAt(at + vec2(0, t.y)) - p,
+                d = p - placeAt(at - vec2(0, t.y));
             vec3 n = cross(abs(u.z) < abs(d.z) ? u : d, abs(r.z) < abs(l.z) ? r : l);
             return normalize(dot(n, p) > 0.0 ? -n : n);
         }
-        vec3 facingFromNormals(vec2 at) { return normalize(mat3(_WorldToCameraMatrix) * (textureLod(_CameraNormalsTexture, at, 0.0).xyz * 2.0 - 1.0)); }
+        vec3 facingFromNormals(vec2 at)
+        {
+            return normalize(mat3(_WorldToCameraMatrix) * (textureLod(_CameraNormalsTexture, at, 0.0).xyz * 2.0 - 1.0));
+        }
         float noiseAt(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))); }
         float brightness(vec3 color) { return dot(color, vec3(0.2126, 0.7152, 0.0722)); }
 

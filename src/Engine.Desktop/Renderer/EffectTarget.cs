@@ -25,7 +25,8 @@ public sealed unsafe class EffectTarget(GL gl) : IDrawn, IDisposable
     public int Height => form.Height;
 
     /// <param name="levels">Each further one has half the size, as <see cref="BindLevel"/> fills it.</param>
-    public EffectTarget Fit(int width, int height, InternalFormat format = InternalFormat.Rgba8, bool isSmooth = true, bool repeats = false, int levels = 1)
+    public EffectTarget Fit(int width, int height, InternalFormat format = InternalFormat.Rgba8, bool isSmooth = true,
+        bool repeats = false, int levels = 1)
     {
         var wanted = (Math.Max(1, width), Math.Max(1, height), format, isSmooth, repeats, levels);
         if (Texture != 0 && form == wanted)
@@ -36,7 +37,8 @@ public sealed unsafe class EffectTarget(GL gl) : IDrawn, IDisposable
         gl.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         for (var level = 0; level < levels; level++)
-            gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)Math.Max(1, Width >> level), (uint)Math.Max(1, Height >> level), 0, PixelFormat.Red, PixelType.Float, null);
+            gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)Math.Max(1, Width >> level), (uint)Math.Max(1, Height >> level),
+                0, PixelFormat.Red, PixelType.Float, null);
         Textures.Sampling(gl, isSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest, repeats);
         if (levels > 1)
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.NearestMipmapNearest);
@@ -49,7 +51,8 @@ public sealed unsafe class EffectTarget(GL gl) : IDrawn, IDisposable
     public void BindLevel(int level)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, level);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture,
+            level);
         gl.Viewport(0, 0, (uint)Math.Max(1, Width >> level), (uint)Math.Max(1, Height >> level));
     }
 

@@ -67,7 +67,8 @@ public static class Surfaces
             if (gloss >= 0.0) result += skyColor * reflection * (0.10 + 0.25 * color) * (0.3 + 0.7 * direct) * max(normal.y + 0.3, 0.0) * edge * edge * edge;
             if (gloss > 0.0) result += sunColor * gloss * direct * pow(max(dot(normal, normalize(toEye / away + sun)), 0.0), 40.0);
             // Lamps stand low: what is high, or faces down, gets less of them.
-            if (lights.z > 0.0) result += color * texture(lightMap, (place.xz + lights.xy) / lights.z).rgb * clamp(1.3 - place.y * 0.3, 0.0, 1.0) * (0.55 + 0.45 * normal.y);
+            if (lights.z > 0.0)
+                result += color * texture(lightMap, (place.xz + lights.xy) / lights.z).rgb * clamp(1.3 - place.y * 0.3, 0.0, 1.0) * (0.55 + 0.45 * normal.y);
             return develop(mix(result, hazeColor, haze * clamp((away / reach - 38.0) * 0.005, 0.0, 0.12)));
         }
 

@@ -361,6 +361,16 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
             Marshal.Copy(rows, (pixels.Height - 1 - row) * pixels.Width * 4, pixels.GetPixels() + row * pixels.RowBytes, pixels.Width * 4);
     }
 
+    bool IDrawingDevice.DrawsFloats
+    {
+        get
+        {
+            using var target = new EffectTarget(GL);
+            target.Fit(1, 1, InternalFormat.Rgba32f).Bind();
+            return GL.CheckFramebufferStatus(FramebufferTarget.Framebuffer) == GLEnum.FramebufferComplete;
+        }
+    }
+
     void IDrawingDevice.Release(RenderTarget target)
     {
         if (films.Remove(target, out var film))

@@ -28,6 +28,10 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly InterfaceRenderer overlay;
+
+    /// <summary>None when every frame is to look as it was asked for.</summary>
+    readonly QualitySteps? steps;
+    TimeSpan drawing;
     long lastFrame;
     DateTime lastAwake = DateTime.UtcNow;
     int frames;
@@ -67,6 +71,11 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
         overlay = new(Renderer);
+        if (options is { Quality: null, IsSteady: false })
+        {
+            steps = new(Renderer.Quality, GL.GetStringS(StringName.Renderer) ?? "");
+            Renderer.Quality = steps.Current;
+        }
 
         (current, mouse) = (this, new());
         SDL_AddEventWatch(&WhileResizing, 0);
@@ -235,12 +244,16 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         var passed = options.IsSteady ? FrameTime : Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
         lastFrame = now;
         GameLoop.Frame(passed);
+        var own = Stopwatch.GetElapsedTime(now);
         mouse.Show(Hover.Follow(SDL_GetMouseFocus() == window ? Input.Pointer : null));
         if (options.Pictures.TryGetValue(++frames, out var file))
             SavePicture(file);
         if (isHidden && (Interface.Quads.Length > 0 && Interface.LacksPictures != true || Clock.RealNow > LongestHidden))
             isHidden = !SDL_ShowWindow(window);
         SDL_GL_SwapWindow(window);
+        var cost = Stopwatch.GetElapsedTime(now);
+        if (steps?.Follow(cost.TotalMilliseconds, (own - drawing).TotalMilliseconds, passed) == true)
+            Renderer.Quality = steps.Current;
         FollowTyping();
     }
 
@@ -276,8 +289,10 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     void Draw()
     {
         var (width, height) = Screen;
+        var start = Stopwatch.GetTimestamp();
         Renderer.Draw(width, height);
         overlay.Draw(Interface.Quads, width, height);
+        drawing = Stopwatch.GetElapsedTime(start);
     }
 
     /// <summary>Some systems hold the program while a window is resized; it goes on from within.</summary>

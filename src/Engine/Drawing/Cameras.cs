@@ -9,6 +9,9 @@ public interface IDrawingDevice
     void Draw(Camera camera);
     void Read(RenderTarget target, SkiaSharp.SKBitmap pixels);
     void Release(RenderTarget target);
+
+    /// <summary>It can draw into pictures whose colours are floating-point numbers.</summary>
+    bool DrawsFloats => true;
 }
 
 /// <summary>All live cameras, in the order in which they are drawn.</summary>

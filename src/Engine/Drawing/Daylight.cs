@@ -44,7 +44,8 @@ public readonly record struct Daylight()
     /// <summary>Blue, yet everything can still be told apart, and roads stay warm.</summary>
     public static readonly Daylight Night = new()
     {
-        SunColor = new(0.62f, 0.56f, 0.66f), SkyColor = new(0.38f, 0.38f, 0.60f), BounceColor = new(0.28f, 0.24f, 0.32f), HazeColor = new(0.24f, 0.30f, 0.52f),
+        SunColor = new(0.37f, 0.38f, 0.58f), SkyColor = new(0.26f, 0.28f, 0.52f), BounceColor = new(0.18f, 0.17f, 0.27f),
+        HazeColor = new(0.16f, 0.22f, 0.44f),
     };
 
     /// <summary>What the world is lit with; may change at any time.</summary>

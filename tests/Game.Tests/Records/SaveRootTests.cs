@@ -118,7 +118,7 @@ public class SaveRootTests : RecordsTest
     public void Children_that_an_older_save_lacks_are_saved_too()
     {
         LoadText<WorldData>("""{"strFirstStartTime":"05/04/2026 00:00:00","newVersion":10003}""");
-        LoadText<GameData>("{}");
+        LoadText<GameData>("""{"passDay":0}""");
         WorldInfoMgr.Save();
         PlayerInfoMgr.Save();
         World.mapData.GetCurMapEmpData().AddBuildingNewEmp(101, 8).HireEmp();

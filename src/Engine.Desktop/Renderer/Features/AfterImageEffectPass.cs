@@ -34,7 +34,7 @@ sealed class AfterImageEffectPass(PipelineRendererFeature.MegaEffectSettings m_S
             // Denser at the rim, as if one looked through a shell.
             float rim = 1.0 - max(dot(normalize(normal), normalize(eye - place)), 0.0);
             float alpha = tint.a * (0.5 + 0.5 * rim);
-            result = vec4(mix(tint.rgb, vec3(1), rim * rim * 0.6) * alpha, alpha);
+            result = vec4(mix(tint.rgb, vec3(1), rim * rim * 0.35) * alpha, alpha);
         }
         """;
 

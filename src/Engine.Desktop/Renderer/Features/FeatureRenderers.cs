@@ -29,7 +29,8 @@ sealed class FeatureRenderers(WorldRenderer renderer) : IDisposable
 
     public void Collect(View view)
     {
-        if (!(view.Settings.ShowsFeatures ?? renderer.Quality.HasFeatures))
+        // Models within the interface and photographs go without.
+        if (view.Camera.Target != null || !(view.Settings.ShowsFeatures ?? renderer.Quality.HasFeatures))
             return;
         var features = view.Settings.Features;
         for (var i = 0; i < features.Count; i++)

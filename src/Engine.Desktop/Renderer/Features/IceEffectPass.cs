@@ -8,14 +8,16 @@ namespace Game.Core.Rendering;
 /// <summary>Covers chosen models with ice.</summary>
 sealed class IceEffectPass(GL gl, PipelineRendererFeature.MegaEffectSettings m_Settings) : RenderPass(PassPoint.AfterTransparent)
 {
-    /// <summary>Frost gathers on top and at the rims; between them the model shows through, under cracks that stay where they are.</summary>
+    /// <summary>
+    /// Frost gathers on top and at the rims; between them the model shows through, under cracks that stay where they are.
+    /// </summary>
     const string Fragment = Surfaces.Light + """
         in vec3 place, normal, tone;
         in float gloss;
         uniform vec4 _IceColor;
         layout(location = 0) out vec4 result;
 
-        vec3 chance(vec3 p) { return fract(sin(vec3(dot(p, vec3(127.1, 311.7, 74.7)), dot(p, vec3(269.5, 183.3, 246.1)), dot(p, vec3(113.5, 271.9, 124.6)))) * 43758.5453); }
+        vec3 chance(vec3 p) { return fract(sin(p * mat3(127.1, 311.7, 74.7, 269.5, 183.3, 246.1, 113.5, 271.9, 124.6)) * 43758.5453); }
 
         float crack(vec3 p)
         {

@@ -31,7 +31,8 @@ sealed class OutlineDistortEffectPass : RenderPass
             for (int i = 0; i < 16; i++)
             {
                 float turn = float(i) * 2.3999632;
-                near = max(near, texture(picture, at + vec2(cos(turn), sin(turn)) * texel * _OutlineWidth * 4.0 * sqrt((float(i) + 1.0) / 16.0)).a);
+                near = max(near,
+                    texture(picture, at + vec2(cos(turn), sin(turn)) * texel * _OutlineWidth * 4.0 * sqrt((float(i) + 1.0) / 16.0)).a);
             }
             float line = near * (1.0 - inside) * _OutlineColor.a;
             result = vec4(_OutlineColor.rgb * line, line);
@@ -46,7 +47,8 @@ sealed class OutlineDistortEffectPass : RenderPass
     readonly Material? m_OutlineDistortMaterial;
     readonly Shader silhouette;
 
-    public OutlineDistortEffectPass(WorldRenderer renderer, PipelineRendererFeature.MegaEffectSettings settings, PipelineData.ShaderResources shaders) : base(PassPoint.AfterOpaque)
+    public OutlineDistortEffectPass(WorldRenderer renderer, PipelineRendererFeature.MegaEffectSettings settings,
+        PipelineData.ShaderResources shaders) : base(PassPoint.AfterOpaque)
     {
         (gl, m_Settings) = (renderer.GL, settings);
         (m_ScreenOutlineRT, m_OutlineDistortRT) = (new(gl), new(gl));
@@ -60,7 +62,8 @@ sealed class OutlineDistortEffectPass : RenderPass
             return;
         var painter = view.Renderer.Painter;
         material.Set("_OutlineWidth", m_Settings.ScreenOutlineWidth).Set("_OutlineColor", m_Settings.DistortColor);
-        material.Set("_Distort", m_Settings.DistortScale).Set("_DistortSpeed", m_Settings.DistortSpeed).Set("_DistortUV", new Vector4(m_Settings.DistortUV, 0, 0));
+        material.Set("_Distort", m_Settings.DistortScale).Set("_DistortSpeed", m_Settings.DistortSpeed)
+            .Set("_DistortUV", new Vector4(m_Settings.DistortUV, 0, 0));
         if (m_Settings.OutlineDistortTexture != null)
             material.Set("_DistortTex", m_Settings.OutlineDistortTexture);
 

@@ -26,7 +26,15 @@ sealed class PyramidFeatureRenderer(WorldRenderer renderer, PyramidFeature featu
     sealed class BlurPass : RenderPass
     {
         public static readonly EffectShader Effect = new("PyramidLevel", "uniform float _Level;\n",
-            ["void main() { float d = distanceOf(textureLod(picture, uv, _Level).r); result = vec4(vec3(fract(d * 0.25) * 0.15 + 1.0 - smoothstep(20.0, 60.0, d)), 1); }"]);
+        [
+            """
+            void main()
+            {
+                float away = distanceOf(textureLod(picture, uv, _Level).r);
+                result = vec4(vec3(fract(away * 0.25) * 0.15 + 1.0 - smoothstep(20.0, 60.0, away)), 1);
+            }
+            """,
+        ]);
 
         readonly WorldRenderer renderer;
         readonly PyramidFeatureRenderer owner;

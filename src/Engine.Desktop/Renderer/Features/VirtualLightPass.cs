@@ -46,7 +46,8 @@ sealed class VirtualLightPass(GL gl, PipelineRendererFeature.Settings m_Setting)
     public override void Begin(View view)
     {
         var orthoSize = MathF.Max(m_Setting.VirtualLightRenderRange * view.Camera.Reach, 5) * 0.5f;
-        OrthoCameraHelper.SetupProjection(view.Camera.Eye, orthoSize, (int)m_Setting.VirtualLightRTSize, true, out var projection, out var lookUp, out var coords);
+        OrthoCameraHelper.SetupProjection(view.Camera.Eye, orthoSize, (int)m_Setting.VirtualLightRTSize, true, out var projection,
+            out var lookUp, out var coords);
         // Its first row is the one with the lowest z.
         toMap = lookUp * projection * Matrix4x4.CreateScale(1, -1, 1);
         view.inputs.Lights = coords with { W = Daylight.Current.Dusk };

@@ -38,7 +38,8 @@ public sealed class BlackWhiteFlashRenderer : PostProcessVolumeRenderer<BlackWhi
         var (center, tiling, move) = (settings.blurCenter.value, settings.noiseTilling.value, settings.noiseMove.value);
         m_Material.Set("_Param0", new Vector4(settings.colorStep.value, center.X, center.Y, settings.blurRadius.value));
         m_Material.Set("_Param1", new Vector4(tiling, move.X, move.Y));
-        m_Material.Set("_Param2", new Vector4(settings.Luminance.value, settings.Contrast.value, settings.iteration.value, settings.Invert.value ? 1 : 0));
+        m_Material.Set("_Param2",
+            new Vector4(settings.Luminance.value, settings.Contrast.value, settings.iteration.value, settings.Invert.value ? 1 : 0));
         m_Material.Set("_HasNoise", settings.noiseTex.value == null ? 0 : 1);
         if (settings.noiseTex.value != null)
             m_Material.Set("_NoiseTex", settings.noiseTex.value);

@@ -10,7 +10,8 @@ static class EffectShaders
 {
     public static readonly IReadOnlyDictionary<string, EffectShader> All = new[]
     {
-        ScreenSpaceOcclusionRenderer.Effect, FastBloomRenderer.Effect, FastBloomRenderer.Gauss, ScreenSpaceCavityRenderer.Effect, ScreenSpaceOutlineRenderer.Effect,
+        ScreenSpaceOcclusionRenderer.Effect, FastBloomRenderer.Effect, FastBloomRenderer.Gauss, ScreenSpaceCavityRenderer.Effect,
+        ScreenSpaceOutlineRenderer.Effect,
         BlackWhiteFlashRenderer.Effect, CRTScreenRenderer.Effect, EightColorRenderer.Effect, MoebiusRenderer.Effect, UberPostProcess.Effect,
         PyramidDepthGenerator.Effect, PyramidBlur.Effect, PyramidFeatureRenderer.Effect, OutlineDistortEffectPass.Effect,
     }.ToDictionary(shader => shader.Name);

@@ -39,8 +39,10 @@ public sealed class EightColorRenderer : PostProcessVolumeRenderer<EightColor>
 
     public override void Render(View view, IDrawn source, IDrawn? destination)
     {
-        m_Material.Set("_Palette1", Rows(settings.Color1, settings.Color2, settings.Color3, settings.Color4)).Set("_Palette2", Rows(settings.Color5, settings.Color6, settings.Color7, settings.Color8));
-        m_Material.Set("_Dithering", settings.Dithering.value).Set("_Downsampling", settings.Downsampling.value).Set("_Opacity", settings.Opacity.value);
+        m_Material.Set("_Palette1", Rows(settings.Color1, settings.Color2, settings.Color3, settings.Color4))
+            .Set("_Palette2", Rows(settings.Color5, settings.Color6, settings.Color7, settings.Color8));
+        m_Material.Set("_Dithering", settings.Dithering.value).Set("_Downsampling", settings.Downsampling.value)
+            .Set("_Opacity", settings.Opacity.value);
         Painter.Blit(source.Texture, destination!, m_Material, 0);
     }
 

@@ -15,7 +15,10 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         uniform vec4 _BloomParams, _UVParams, _BloomCombine_MipParams1, _BloomCombine_MipParams2, _BloomCombine_MipParams3, _Bloom_Params;
         uniform sampler2D _BloomCombine_Tex2, _Bloom_Texture;
 
-        vec3 part(vec4 place) { return texture(_BloomCombine_Tex2, uv * place.xy / vec2(textureSize(_BloomCombine_Tex2, 0)) + vec2(0, place.w)).rgb; }
+        vec3 part(vec4 place)
+        {
+            return texture(_BloomCombine_Tex2, uv * place.xy / vec2(textureSize(_BloomCombine_Tex2, 0)) + vec2(0, place.w)).rgb;
+        }
 
         """,
     [
@@ -23,7 +26,8 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         void main()
         {
             vec3 color = min(pow(texture(picture, uv).rgb, vec3(2.2)), _BloomParams.yyy);
-            float peak = max(color.r, max(color.g, color.b)), soft = clamp(peak - _BloomParams.z + _BloomParams.w, 0.0, 2.0 * _BloomParams.w);
+            float peak = max(color.r, max(color.g, color.b)),
+                soft = clamp(peak - _BloomParams.z + _BloomParams.w, 0.0, 2.0 * _BloomParams.w);
             soft = soft * soft / (4.0 * _BloomParams.w + 0.0001);
             result = vec4(color * max(peak - _BloomParams.z, soft) / max(peak, 0.0001), 1);
         }
@@ -32,14 +36,16 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         void main()
         {
             vec2 t = _UVParams.xy * 0.25;
-            result = 0.25 * (texture(picture, uv + t) + texture(picture, uv - t) + texture(picture, uv + vec2(t.x, -t.y)) + texture(picture, uv + vec2(-t.x, t.y)));
+            vec2 t2 = vec2(t.x, -t.y);
+            result = 0.25 * (texture(picture, uv + t) + texture(picture, uv - t) + texture(picture, uv + t2) + texture(picture, uv - t2));
         }
         """,
         """
         void main()
         {
             float wide = _BloomParams.x;
-            vec3 sum = texture(picture, uv).rgb + part(_BloomCombine_MipParams1) * wide + part(_BloomCombine_MipParams2) * wide * wide + part(_BloomCombine_MipParams3) * wide * wide * wide;
+            vec3 sum = texture(picture, uv).rgb + part(_BloomCombine_MipParams1) * wide + part(_BloomCombine_MipParams2) * wide * wide
+                + part(_BloomCombine_MipParams3) * wide * wide * wide;
             result = vec4(sum / (1.0 + wide * (0.5 + wide * (0.5 + wide * 0.5))), 1);
         }
         """,
@@ -47,7 +53,8 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         void main()
         {
             vec4 color = texture(picture, uv);
-            result = vec4(pow(pow(color.rgb, vec3(2.2)) + texture(_Bloom_Texture, uv).rgb * _Bloom_Params.yzw * _Bloom_Params.x, vec3(1.0 / 2.2)), color.a);
+            vec3 glow = texture(_Bloom_Texture, uv).rgb * _Bloom_Params.yzw * _Bloom_Params.x;
+            result = vec4(pow(pow(color.rgb, vec3(2.2)) + glow, vec3(1.0 / 2.2)), color.a);
         }
         """,
     ]);
@@ -74,7 +81,8 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         }
 
         """,
-        ["void main() { result = blurred(uv, _PixelOffsetXY.xy / vec2(textureSize(picture, 0)), vec4(0, 0, 1, 1)); }", "void main() { part(); }", "void main() { part(); }", "void main() { part(); }"]);
+        ["void main() { result = blurred(uv, _PixelOffsetXY.xy / vec2(textureSize(picture, 0)), vec4(0, 0, 1, 1)); }",
+            "void main() { part(); }", "void main() { part(); }", "void main() { part(); }"]);
 
     static readonly Vector4 across = new(1, 0, 0, 0), up = new(0, 1, 0, 0);
 
@@ -87,7 +95,8 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
 
     public override void Setup()
     {
-        (m_BloomRT0, m_BloomRT1, m_BloomRT_MipsTemp0, m_BloomRT_MipsTemp1) = (new(Renderer.GL), new(Renderer.GL), new(Renderer.GL), new(Renderer.GL));
+        (m_BloomRT0, m_BloomRT1, m_BloomRT_MipsTemp0, m_BloomRT_MipsTemp1) =
+            (NewTarget(), NewTarget(), NewTarget(), NewTarget());
         m_BloomMaterial = GetMaterial(postProcessFeatureData.shaders.fastBloomPS);
         m_GaussFilterMaterial = postProcessFeatureData.materials.GaussFilter?.Copy() ?? GetMaterial(null);
     }
@@ -142,7 +151,8 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         atlas.Bind();
         Renderer.GL.Viewport(0, bottom, (uint)width, (uint)height);
         Painter.SetGlobal("_UVParams", new Vector4(1f / width, 1f / height, width, height));
-        Painter.SetGlobal("_UVParams2", new Vector4(0, (float)bottom / atlas.Height, (float)width / w, MathF.Min(1, (float)(bottom + height) / atlas.Height)));
+        Painter.SetGlobal("_UVParams2",
+            new Vector4(0, (float)bottom / atlas.Height, (float)width / w, MathF.Min(1, (float)(bottom + height) / atlas.Height)));
         Painter.Fill(source.Texture, material, pass);
     }
 
@@ -158,10 +168,6 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
 
     public override void Dispose()
     {
-        m_BloomRT0?.Dispose();
-        m_BloomRT1?.Dispose();
-        m_BloomRT_MipsTemp0?.Dispose();
-        m_BloomRT_MipsTemp1?.Dispose();
         m_CombinePass?.Dispose();
         base.Dispose();
     }

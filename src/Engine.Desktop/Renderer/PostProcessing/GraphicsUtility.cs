@@ -15,7 +15,8 @@ public static class GraphicsUtility
         var buffers = stackalloc DrawBufferMode[colors.Length];
         for (var i = 0; i < colors.Length; i++)
         {
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0 + i, TextureTarget.Texture2D, colors[i].Texture, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0 + i, TextureTarget.Texture2D,
+                colors[i].Texture, 0);
             buffers[i] = DrawBufferMode.ColorAttachment0 + i;
         }
         gl.DrawBuffers((uint)colors.Length, buffers);

@@ -54,7 +54,7 @@ public sealed class MoebiusRenderer : PostProcessVolumeRenderer<Moebius>
     public override void Setup()
     {
         m_Material = GetMaterial(postProcessFeatureData.shaders.MoebiusPS);
-        m_SobelResultRT = new(Renderer.GL);
+        m_SobelResultRT = NewTarget();
     }
 
     public override void OnCameraSetup(View view) => m_SobelResultRT.Fit(view.Width, view.Height, isSmooth: false, repeats: true);
@@ -72,11 +72,5 @@ public sealed class MoebiusRenderer : PostProcessVolumeRenderer<Moebius>
         }
         Painter.SetGlobal("_SobelResultRT", m_SobelResultRT.Texture);
         Painter.Blit(source.Texture, destination!, m_Material, Look);
-    }
-
-    public override void Dispose()
-    {
-        m_SobelResultRT?.Dispose();
-        base.Dispose();
     }
 }

@@ -32,7 +32,8 @@ sealed class PostProcessFeatureRenderer : FeatureRenderer
         ];
         m_UberPostProcessing = new(renderer, data);
 
-        PostProcessRenderPass Make(PostProcessInjectionPoint point, List<string> names) => new(point, InstantiateRenderers(names, shared), data, relay);
+        PostProcessRenderPass Make(PostProcessInjectionPoint point, List<string> names) =>
+            new(point, InstantiateRenderers(names, shared), data, relay);
     }
 
     /// <summary>Names that are no effect's are left out.</summary>
@@ -44,7 +45,8 @@ sealed class PostProcessFeatureRenderer : FeatureRenderer
             if (!shared.TryGetValue(name, out var renderer))
             {
                 var type = Find(name);
-                if (type?.IsAssignableTo(typeof(PostProcessRenderer)) != true || PostProcessAttribute.GetAttribute(type) is not { } attribute)
+                if (type?.IsAssignableTo(typeof(PostProcessRenderer)) != true
+                    || PostProcessAttribute.GetAttribute(type) is not { } attribute)
                     continue;
                 renderer = (PostProcessRenderer)Activator.CreateInstance(type)!;
                 if (attribute.ShareInstance)

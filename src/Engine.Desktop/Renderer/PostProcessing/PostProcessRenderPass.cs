@@ -11,7 +11,8 @@ sealed class Relay(WorldRenderer renderer) : IDisposable
     readonly EffectTarget m_TempRT0 = new(renderer.GL), m_TempRT1 = new(renderer.GL);
 
     /// <summary>The one that the next effect may fill.</summary>
-    public EffectTarget Beside(IDrawn source, View view) => (source == m_TempRT0 ? m_TempRT1 : m_TempRT0).Fit(view.Width, view.Height, isSmooth: false, repeats: true);
+    public EffectTarget Beside(IDrawn source, View view) =>
+        (source == m_TempRT0 ? m_TempRT1 : m_TempRT0).Fit(view.Width, view.Height, isSmooth: false, repeats: true);
 
     public void Dispose()
     {
@@ -21,7 +22,8 @@ sealed class Relay(WorldRenderer renderer) : IDisposable
 }
 
 /// <summary>Runs the effects of one point, each on what the one before it has made.</summary>
-sealed class PostProcessRenderPass(PostProcessInjectionPoint injectionPoint, List<PostProcessRenderer> m_PostProcessRenderers, PostProcessFeatureData m_PostProcessFeatureData, Relay relay)
+sealed class PostProcessRenderPass(PostProcessInjectionPoint injectionPoint, List<PostProcessRenderer> m_PostProcessRenderers,
+    PostProcessFeatureData m_PostProcessFeatureData, Relay relay)
     : RenderPass(PointOf(injectionPoint))
 {
     readonly List<PostProcessRenderer> m_ActivePostProcessRenderers = [];

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
 
@@ -13,7 +14,8 @@ public sealed class PostProcessAttribute(string name, PostProcessInjectionPoint 
     /// <summary>One object serves all lists that name it.</summary>
     public bool ShareInstance => shareInstance;
 
-    public static PostProcessAttribute? GetAttribute(Type? type) => type == null ? null : (PostProcessAttribute?)GetCustomAttribute(type, typeof(PostProcessAttribute), inherit: false);
+    public static PostProcessAttribute? GetAttribute(Type? type) => type == null ? null
+        : (PostProcessAttribute?)GetCustomAttribute(type, typeof(PostProcessAttribute), inherit: false);
 }
 
 /// <summary>What a pass must be able to read besides the picture.</summary>
@@ -23,6 +25,7 @@ public enum PassInput { None, Depth, Normal }
 /// <summary>Draws one effect. The view stands for the camera whose picture is being made.</summary>
 public abstract class PostProcessRenderer : IDisposable
 {
+    readonly List<EffectTarget> targets = [];
     bool m_Initialized, m_ShowHide;
 
     protected PostProcessFeatureData postProcessFeatureData { get; private set; } = null!;
@@ -56,8 +59,25 @@ public abstract class PostProcessRenderer : IDisposable
     /// <summary>It has become active, or is no longer.</summary>
     public virtual void ShowHide(bool showHide) { }
 
+    /// <summary>A picture of its own, whose memory is free while the effect is not active.</summary>
+    protected EffectTarget NewTarget()
+    {
+        targets.Add(new(Renderer.GL));
+        return targets[^1];
+    }
+
+    void ReleaseTargets()
+    {
+        foreach (var target in targets)
+            target.Dispose();
+    }
+
     /// <summary>May be called several times.</summary>
-    public virtual void Dispose() => GC.SuppressFinalize(this);
+    public virtual void Dispose()
+    {
+        ReleaseTargets();
+        GC.SuppressFinalize(this);
+    }
 
     internal void SetupInternal(WorldRenderer renderer, PostProcessFeatureData data)
     {
@@ -70,8 +90,13 @@ public abstract class PostProcessRenderer : IDisposable
 
     internal void ShowHideInternal(View view)
     {
-        if (m_ShowHide != (m_ShowHide = !IsOff && IsActive(view)))
-            ShowHide(m_ShowHide);
+        var isActive = !IsOff && IsActive(view);
+        if (m_ShowHide == isActive)
+            return;
+        m_ShowHide = isActive;
+        if (!isActive)
+            ReleaseTargets();
+        ShowHide(isActive);
     }
 
     /// <summary>Without the shader the effect is off.</summary>
@@ -92,11 +117,12 @@ public abstract class PostProcessRenderer : IDisposable
     /// <summary>One pixel and the whole size.</summary>
     protected static Vector4 TexelSize(int width, int height) => new(1f / width, 1f / height, width, height);
 
-    public static (int Width, int Height) DescriptorDownSample(int width, int height, int downSample) => (Math.Max(1, width / downSample), Math.Max(1, height / downSample));
+    public static (int Width, int Height) DescriptorDownSample(int width, int height, int downSample) =>
+        (Math.Max(1, width / downSample), Math.Max(1, height / downSample));
 }
 
 /// <summary>An effect that is active where volumes say so.</summary>
-public abstract class PostProcessVolumeRenderer<T> : PostProcessRenderer where T : VolumeSetting, new()
+public abstract class PostProcessVolumeRenderer<T> : PostProcessRenderer where T : VolumeSetting
 {
     protected static T settings => VolumeStack.Get<T>();
 

@@ -16,7 +16,13 @@ public sealed class PyramidBlur(WorldRenderer renderer) : IDisposable
         """,
     [
         "void main() { result = (at(0, 0) * 4.0 + at(1, 1) + at(-1, 1) + at(1, -1) + at(-1, -1)) / 8.0; }",
-        "void main() { result = (at(2, 0) + at(-2, 0) + at(0, 2) + at(0, -2) + (at(1, 1) + at(-1, 1) + at(1, -1) + at(-1, -1)) * 2.0) / 12.0; }",
+        """
+        void main()
+        {
+            vec4 corners = at(1, 1) + at(-1, 1) + at(1, -1) + at(-1, -1);
+            result = (at(2, 0) + at(-2, 0) + at(0, 2) + at(0, -2) + corners * 2.0) / 12.0;
+        }
+        """,
     ]);
 
     readonly EffectTarget?[] s_TempDown = new EffectTarget?[kMaxIterations], s_TemmpUp = new EffectTarget?[kMaxIterations];

@@ -14,7 +14,8 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
     /// <summary>In the picture between the passes one half means neither brighter nor darker.</summary>
     public static readonly EffectShader Effect = new("ScreenSpaceCavity", """
         uniform vec4 _Input_TexelSize, _CavityTex_TexelSize;
-        uniform float _EffectIntensity, _DistanceFade, _CurvaturePixelRadius, _CurvatureBrights, _CurvatureDarks, _CavitySamplesCount, _CavityWorldRadius, _CavityBrights, _CavityDarks;
+        uniform float _EffectIntensity, _DistanceFade, _CurvaturePixelRadius, _CurvatureBrights, _CurvatureDarks, _CavitySamplesCount,
+            _CavityWorldRadius, _CavityBrights, _CavityDarks;
         uniform sampler2D _CavityTex;
 
         vec3 facingAt(vec2 at)
@@ -42,12 +43,14 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
 
         float cavity(vec3 p, vec3 n)
         {
-            float luck = noiseAt(gl_FragCoord.xy), ridge = 0.0, valley = 0.0, reach = _CavityWorldRadius * _Input_TexelSize.w / (_UVToView.w * 2.0 * p.z);
+            float luck = noiseAt(gl_FragCoord.xy), ridge = 0.0, valley = 0.0,
+                reach = _CavityWorldRadius * _Input_TexelSize.w / (_UVToView.w * 2.0 * p.z);
             for (int i = 0; i < int(_CavitySamplesCount); i++)
             {
                 float share = (float(i) + luck) / _CavitySamplesCount, turn = (float(i) + luck) * 2.3999632;
                 vec3 v = placeAt(uv + vec2(cos(turn), sin(turn)) * sqrt(share) * reach * _Input_TexelSize.xy) - p;
-                float far = length(v), rise = dot(v, n) / max(far, 0.001), near = clamp(1.0 - far / (_CavityWorldRadius * 2.0 + 0.001), 0.0, 1.0);
+                float far = length(v), rise = dot(v, n) / max(far, 0.001),
+                    near = clamp(1.0 - far / (_CavityWorldRadius * 2.0 + 0.001), 0.0, 1.0);
                 valley += max(rise - 0.1, 0.0) * near;
                 ridge += max(-rise - 0.1, 0.0) * near;
             }
@@ -77,7 +80,8 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
         void main()
         {
             vec3 p = placeAt(uv);
-            float effect = (curvature(p.z) + cavity(p, facingAt(uv))) * _EffectIntensity * mix(1.0, clamp(1.0 - p.z / 80.0, 0.0, 1.0), _DistanceFade);
+            float effect = (curvature(p.z) + cavity(p, facingAt(uv))) * _EffectIntensity
+                * mix(1.0, clamp(1.0 - p.z / 80.0, 0.0, 1.0), _DistanceFade);
             result = vec4(clamp(effect * 0.5 + 0.5, 0.0, 1.0));
         }
         """,
@@ -106,17 +110,19 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
     EffectTarget m_CavityFinalRT = null!, m_TempRT = null!;
 
     public override bool renderToCamera => settings.output.value == OutputEffectTo.Screen;
-    public override PassInput input => settings.normalsSource.value == PerPixelNormals.Camera ? PassInput.Depth | PassInput.Normal : PassInput.Depth;
+    public override PassInput input => settings.normalsSource.value == PerPixelNormals.Camera ? PassInput.Depth | PassInput.Normal
+        : PassInput.Depth;
 
     public override void Setup()
     {
         m_Material = GetMaterial(postProcessFeatureData.shaders.ScreenSpaceCavityPS);
-        (m_CavityFinalRT, m_TempRT) = (new(Renderer.GL), new(Renderer.GL));
+        (m_CavityFinalRT, m_TempRT) = (NewTarget(), NewTarget());
     }
 
     public override void OnCameraSetup(View view)
     {
-        var (width, height) = DescriptorDownSample(view.Width, view.Height, settings.cavityResolution.value == CavityResolution.Full ? 1 : 2);
+        var (width, height) =
+            DescriptorDownSample(view.Width, view.Height, settings.cavityResolution.value == CavityResolution.Full ? 1 : 2);
         m_TempRT.Fit(width, height, InternalFormat.R8);
         if (!renderToCamera)
             m_CavityFinalRT.Fit(width, height, InternalFormat.R8);
@@ -135,12 +141,21 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
     void SetupMaterials(View view)
     {
         m_Material.Set("_UVToView", UVToView(view)).Set("_WorldToCameraMatrix", view.Camera.View);
-        m_Material.Set("_Input_TexelSize", TexelSize(view.Width, view.Height)).Set("_CavityTex_TexelSize", TexelSize(m_TempRT.Width, m_TempRT.Height));
-        m_Material.Set("_EffectIntensity", settings.intensity.value).Set("_DistanceFade", settings.distanceFade.value).Set("_CavitySamplesCount", (float)settings.cavitySamples.value);
+        m_Material.Set("_Input_TexelSize", TexelSize(view.Width, view.Height))
+            .Set("_CavityTex_TexelSize", TexelSize(m_TempRT.Width, m_TempRT.Height));
+        m_Material.Set("_EffectIntensity", settings.intensity.value).Set("_DistanceFade", settings.distanceFade.value)
+            .Set("_CavitySamplesCount", (float)settings.cavitySamples.value);
         m_Material.Set("_CurvaturePixelRadius", radii[settings.curvaturePixelRadius.value]);
-        m_Material.Set("_CurvatureBrights", Control(settings.curvatureBrights.value)).Set("_CurvatureDarks", Control(settings.curvatureDarks.value));
-        m_Material.Set("_CavityWorldRadius", settings.cavityRadius.value).Set("_CavityBrights", settings.cavityBrights.value * 2).Set("_CavityDarks", settings.cavityDarks.value * 2);
-        m_ShaderKeywords[0] = settings.debugMode.value switch { ScreenSpaceCavity.DebugMode.EffectOnly => "DEBUG_EFFECT", ScreenSpaceCavity.DebugMode.ViewNormals => "DEBUG_NORMALS", _ => "__" };
+        m_Material.Set("_CurvatureBrights", Control(settings.curvatureBrights.value))
+            .Set("_CurvatureDarks", Control(settings.curvatureDarks.value));
+        m_Material.Set("_CavityWorldRadius", settings.cavityRadius.value).Set("_CavityBrights", settings.cavityBrights.value * 2)
+            .Set("_CavityDarks", settings.cavityDarks.value * 2);
+        m_ShaderKeywords[0] = settings.debugMode.value switch
+        {
+            ScreenSpaceCavity.DebugMode.EffectOnly => "DEBUG_EFFECT",
+            ScreenSpaceCavity.DebugMode.ViewNormals => "DEBUG_NORMALS",
+            _ => "__",
+        };
         m_ShaderKeywords[1] = settings.normalsSource.value == PerPixelNormals.ReconstructedFromDepth ? "NORMALS_RECONSTRUCT" : "__";
         m_ShaderKeywords[2] = settings.saturateCavity.value ? "SATURATE_CAVITY" : "__";
         m_ShaderKeywords[3] = renderToCamera ? "__" : "OUTPUT_TO_TEXTURE";
@@ -151,11 +166,4 @@ public sealed class ScreenSpaceCavityRenderer : PostProcessVolumeRenderer<Screen
 
     /// <summary>How soon the effect ends: never with the strongest one, at once without any.</summary>
     internal static float Control(float strength) => strength == 0 ? 999 : 5 - strength;
-
-    public override void Dispose()
-    {
-        m_CavityFinalRT?.Dispose();
-        m_TempRT?.Dispose();
-        base.Dispose();
-    }
 }

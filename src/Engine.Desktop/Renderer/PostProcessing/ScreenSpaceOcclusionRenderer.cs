@@ -15,7 +15,8 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
     /// <summary>On its way the picture holds the open share of the sky, the distance and the facing.</summary>
     public static readonly EffectShader Effect = new("ScreenSpaceOcclusion", """
         uniform vec4 _Full_TexelSize, _Scaled_TexelSize, _AmbientOcclusionParam;
-        uniform float _Radius, _RadiusToScreen, _InvRadius2, _MaxRadiusPixels, _AngleBias, _AOMultiplier, _Intensity, _Thickness, _MaxDistance, _DistanceFalloff, _BlurSharpness;
+        uniform float _Radius, _RadiusToScreen, _InvRadius2, _MaxRadiusPixels, _AngleBias, _AOMultiplier, _Intensity, _Thickness,
+            _MaxDistance, _DistanceFalloff, _BlurSharpness;
 
         #if defined(QUALITY_LOWEST)
         const int DIRECTIONS = 3, STEPS = 2;
@@ -79,14 +80,17 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
             for (int i = 0; i < DIRECTIONS; i++)
             {
                 vec2 way = direction((float(i) + luck.x) * 3.1415927 / float(DIRECTIONS));
-                vec3 across = vec3(way, 0) - dot(vec3(way, 0), toEye) * toEye, axis = normalize(cross(across, toEye)), flat_ = n - axis * dot(n, axis);
+                vec3 across = vec3(way, 0) - dot(vec3(way, 0), toEye) * toEye, axis = normalize(cross(across, toEye)),
+                    flat_ = n - axis * dot(n, axis);
                 float size = max(length(flat_), 0.0001), tilt = sign(dot(across, flat_)) * acos(clamp(dot(flat_, toEye) / size, -1.0, 1.0));
                 vec2 low = vec2(cos(tilt + 1.5707963), cos(tilt - 1.5707963)), horizon = low;
                 for (int k = 0; k < STEPS; k++)
                     for (int side = 0; side < 2; side++)
                     {
-                        vec3 v = placeAt(uv + way * _Full_TexelSize.xy * (side == 0 ? 1.0 : -1.0) * (1.0 + (float(k) + luck.y) * stride)) - p;
-                        float far = dot(v, v), rise = mix(low[side], dot(v, toEye) * inversesqrt(far + 0.0001), clamp(1.0 - far * _InvRadius2, 0.0, 1.0));
+                        float off = (side == 0 ? 1.0 : -1.0) * (1.0 + (float(k) + luck.y) * stride);
+                        vec3 v = placeAt(uv + way * _Full_TexelSize.xy * off) - p;
+                        float far = dot(v, v),
+                            rise = mix(low[side], dot(v, toEye) * inversesqrt(far + 0.0001), clamp(1.0 - far * _InvRadius2, 0.0, 1.0));
                         // Behind thin things it is open again.
                         horizon[side] = rise > horizon[side] ? rise : mix(horizon[side], rise, _Thickness * 0.3);
                     }
@@ -177,8 +181,10 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
     {
         Keywords =
         [
-            "GROUNDTRUTH_BASED_AMBIENTOCCLUSION", "SCALABLE_AMBIENT_OBSCURANCE", "HORIZON_BASED_AMBIENTOCCLUSION", "QUALITY_LOWEST", "QUALITY_LOW", "QUALITY_MEDIUM", "QUALITY_HIGH", "QUALITY_HIGHEST",
-            "BLUR_RADIUS_2", "BLUR_RADIUS_3", "BLUR_RADIUS_4", "BLUR_RADIUS_5", "RECONSTRUCT_NORMAL_LOW", "RECONSTRUCT_NORMAL_MEDIUM", "RECONSTRUCT_NORMAL_HIGH", "DEBUG_AO", "DEBUG_VIEWNORMAL",
+            "GROUNDTRUTH_BASED_AMBIENTOCCLUSION", "SCALABLE_AMBIENT_OBSCURANCE", "HORIZON_BASED_AMBIENTOCCLUSION", "QUALITY_LOWEST",
+            "QUALITY_LOW", "QUALITY_MEDIUM", "QUALITY_HIGH", "QUALITY_HIGHEST",
+            "BLUR_RADIUS_2", "BLUR_RADIUS_3", "BLUR_RADIUS_4", "BLUR_RADIUS_5", "RECONSTRUCT_NORMAL_LOW", "RECONSTRUCT_NORMAL_MEDIUM",
+            "RECONSTRUCT_NORMAL_HIGH", "DEBUG_AO", "DEBUG_VIEWNORMAL",
         ],
     };
 
@@ -188,7 +194,8 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
     ScreenSpaceOcclusionDebug? m_DebugPass;
 
     public override bool renderToCamera => false;
-    public override PassInput input => settings.reconstructNormal.value == ReconstructNormal.Disabled ? PassInput.Depth | PassInput.Normal : PassInput.Depth;
+    public override PassInput input => settings.reconstructNormal.value == ReconstructNormal.Disabled ? PassInput.Depth | PassInput.Normal
+        : PassInput.Depth;
 
     /// <summary>Distances cannot be told from the depth of a picture without perspective.</summary>
     public override bool IsActive(View view) => base.IsActive(view) && !view.Camera.IsOrthographic;
@@ -196,7 +203,7 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
     public override void Setup()
     {
         m_AmbientOcclusionMaterial = GetMaterial(postProcessFeatureData.shaders.screenSpaceOcclusionPS);
-        (m_OcclusionFinalRT, m_OcclusionDepthRT, m_OcclusionTempRT) = (new(Renderer.GL), new(Renderer.GL), new(Renderer.GL));
+        (m_OcclusionFinalRT, m_OcclusionDepthRT, m_OcclusionTempRT) = (NewTarget(), NewTarget(), NewTarget());
     }
 
     public override void AddRenderPasses(View view)
@@ -237,13 +244,18 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
 
     void SetupMaterials(View view)
     {
-        var (material, upright, radius) = (m_AmbientOcclusionMaterial, view.Camera.Projection.M22, MathF.Max(settings.radius.value, 0.001f));
-        material.Set("_Full_TexelSize", TexelSize(view.Width, view.Height)).Set("_Scaled_TexelSize", TexelSize(m_OcclusionFinalRT.Width, m_OcclusionFinalRT.Height));
+        var (material, upright, radius) =
+            (m_AmbientOcclusionMaterial, view.Camera.Projection.M22, MathF.Max(settings.radius.value, 0.001f));
+        material.Set("_Full_TexelSize", TexelSize(view.Width, view.Height))
+            .Set("_Scaled_TexelSize", TexelSize(m_OcclusionFinalRT.Width, m_OcclusionFinalRT.Height));
         material.Set("_UVToView", UVToView(view)).Set("_WorldToCameraMatrix", view.Camera.View);
-        material.Set("_Radius", radius).Set("_InvRadius2", 1 / (radius * radius)).Set("_RadiusToScreen", radius * 0.5f * view.Height / (2 / upright));
+        material.Set("_Radius", radius).Set("_InvRadius2", 1 / (radius * radius))
+            .Set("_RadiusToScreen", radius * 0.5f * view.Height / (2 / upright));
         material.Set("_MaxRadiusPixels", MostPixels(settings.maxRadiusPixels.value, view.Width, view.Height));
-        material.Set("_AngleBias", settings.bias.value).Set("_AOMultiplier", 2 / (1 - settings.bias.value)).Set("_Intensity", settings.intensity.value);
-        material.Set("_Thickness", settings.thickness.value).Set("_MaxDistance", settings.maxDistance.value).Set("_DistanceFalloff", settings.distanceFalloff.value);
+        material.Set("_AngleBias", settings.bias.value).Set("_AOMultiplier", 2 / (1 - settings.bias.value))
+            .Set("_Intensity", settings.intensity.value);
+        material.Set("_Thickness", settings.thickness.value).Set("_MaxDistance", settings.maxDistance.value)
+            .Set("_DistanceFalloff", settings.distanceFalloff.value);
         material.Set("_BlurSharpness", settings.sharpness.value);
         m_ShaderKeywords[0] = GetAOTypeKeyword(settings.type.value);
         m_ShaderKeywords[1] = GetQualityKeyword(settings.quality.value);
@@ -255,7 +267,8 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
     }
 
     /// <summary>The limit is meant for a picture of 1920 x 1080.</summary>
-    internal static float MostPixels(float limit, int width, int height) => MathF.Max(16, limit * MathF.Sqrt(width * height / (1920f * 1080)));
+    internal static float MostPixels(float limit, int width, int height) =>
+        MathF.Max(16, limit * MathF.Sqrt(width * height / (1920f * 1080)));
 
     public static string GetAOTypeKeyword(AOType type) => type switch
     {
@@ -295,14 +308,6 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
         ScreenSpaceOcclusion.DebugMode.ViewNormal => "DEBUG_VIEWNORMAL",
         _ => "_",
     };
-
-    public override void Dispose()
-    {
-        m_OcclusionFinalRT?.Dispose();
-        m_OcclusionDepthRT?.Dispose();
-        m_OcclusionTempRT?.Dispose();
-        base.Dispose();
-    }
 }
 
 /// <summary>Shows the occlusion in place of the picture.</summary>

@@ -15,15 +15,18 @@ public sealed class ScreenSpaceOutlineRenderer : PostProcessVolumeRenderer<Scree
         uniform sampler2D _ScreenSpaceNormalTexture;
         uniform float _HasOwnNormals;
 
-        vec3 facingAt(vec2 at) { return _HasOwnNormals > 0.0 ? normalize(texture(_ScreenSpaceNormalTexture, at).xyz * 2.0 - 1.0) : facingFromNormals(at); }
+        vec3 facingAt(vec2 at) { return _HasOwnNormals > 0.0 ? normalize(texture(_ScreenSpaceNormalTexture, at).xyz * 2.0 - 1.0)
+            : facingFromNormals(at); }
 
         float outline()
         {
             vec2 half_ = _Full_TexelSize.xy * _OutlineParams.z * 0.5, other = vec2(half_.x, -half_.y);
-            vec3 n = facingAt(uv), first = facingAt(uv + half_) - facingAt(uv - half_), second = facingAt(uv + other) - facingAt(uv - other), p = placeAt(uv);
+            vec3 n = facingAt(uv), first = facingAt(uv + half_) - facingAt(uv - half_),
+                second = facingAt(uv + other) - facingAt(uv - other), p = placeAt(uv);
             float far = length(vec2(distanceAt(uv + half_) - distanceAt(uv - half_), distanceAt(uv + other) - distanceAt(uv - other)));
             // On a surface that is seen at a flat angle, distances grow fast without any edge.
-            float flatness = 1.0 - max(dot(n, normalize(-p)), 0.0), limit = _OutlineParams.x * 0.4 * (1.0 + flatness * flatness * _OutlineParams.w);
+            float flatness = 1.0 - max(dot(n, normalize(-p)), 0.0),
+                limit = _OutlineParams.x * 0.4 * (1.0 + flatness * flatness * _OutlineParams.w);
             float bend = dot(first, first) + dot(second, second);
             return max(smoothstep(limit, limit * 1.6, far), smoothstep(_OutlineParams.y, _OutlineParams.y + 0.9, bend));
         }
@@ -43,14 +46,17 @@ public sealed class ScreenSpaceOutlineRenderer : PostProcessVolumeRenderer<Scree
     public override void Setup()
     {
         m_Material = GetMaterial(postProcessFeatureData.shaders.ScreenSpaceOutlinePS);
-        (m_OutlineRT, m_NormalRT) = (new(Renderer.GL), new(Renderer.GL));
+        (m_OutlineRT, m_NormalRT) = (NewTarget(), NewTarget());
     }
 
     void SetupMaterials(View view)
     {
         m_Material.Set("_Color", settings.color.value).Set("_HasOwnNormals", settings.normalGenerateFromDepth.value ? 1 : 0);
-        m_Material.Set("_OutlineParams", new Vector4(settings.depthThreshold.value, settings.normalThreshold.value, settings.scale.value, settings.depthNormalThresholdScale.value));
-        m_Material.Set("_Full_TexelSize", TexelSize(view.Width, view.Height)).Set("_UVToView", UVToView(view)).Set("_WorldToCameraMatrix", view.Camera.View);
+        m_Material.Set("_OutlineParams",
+            new Vector4(settings.depthThreshold.value, settings.normalThreshold.value, settings.scale.value,
+                settings.depthNormalThresholdScale.value));
+        m_Material.Set("_Full_TexelSize", TexelSize(view.Width, view.Height)).Set("_UVToView", UVToView(view))
+            .Set("_WorldToCameraMatrix", view.Camera.View);
     }
 
     public override void Render(View view, IDrawn source, IDrawn? destination)
@@ -74,12 +80,5 @@ public sealed class ScreenSpaceOutlineRenderer : PostProcessVolumeRenderer<Scree
                 Painter.Blit(source.Texture, destination!, m_Material, OutlineOverPicture);
                 break;
         }
-    }
-
-    public override void Dispose()
-    {
-        m_OutlineRT?.Dispose();
-        m_NormalRT?.Dispose();
-        base.Dispose();
     }
 }

@@ -16,7 +16,8 @@ public static class TonemappingRenderer
         if (tonemapping.unreal.value)
         {
             material.Set("_BlueCorrection", tonemapping.blueCorrection.value).Set("_ExpandGamut", tonemapping.expandGamut.value);
-            material.Set("_FilmSlope", tonemapping.filmSlope.value).Set("_FilmToe", tonemapping.filmToe.value).Set("_FilmShoulder", tonemapping.filmShoulder.value);
+            material.Set("_FilmSlope", tonemapping.filmSlope.value).Set("_FilmToe", tonemapping.filmToe.value)
+                .Set("_FilmShoulder", tonemapping.filmShoulder.value);
             material.Set("_FilmBlackClip", tonemapping.filmBlackClip.value).Set("_FilmWhiteClip", tonemapping.filmWhiteClip.value);
         }
         if (tonemapping.mode.value != TonemappingMode.ACES)
@@ -27,7 +28,8 @@ public static class TonemappingRenderer
 }
 
 /// <summary>The last pass: brings the whole picture through a tone curve.</summary>
-sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_PostProcessFeatureData) : RenderPass(PassPoint.AfterPostProcessing)
+sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_PostProcessFeatureData)
+    : RenderPass(PassPoint.AfterPostProcessing)
 {
     /// <summary>The picture has gone through a curve of its own, which is taken back first.</summary>
     public static readonly EffectShader Effect = new("UberPost", """
@@ -45,7 +47,8 @@ sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_Po
         {
             const float A = 0.2, B = 0.29, C = 0.24, D = 0.272, E = 0.02, F = 0.3;
             x *= 1.0 / ((5.3 * (A * 5.3 + C * B) + D * E) / (5.3 * (A * 5.3 + B) + D * F) - E / F);
-            return (((x * (A * x + C * B) + D * E) / (x * (A * x + B) + D * F)) - E / F) / ((5.3 * (A * 5.3 + C * B) + D * E) / (5.3 * (A * 5.3 + B) + D * F) - E / F);
+            return (((x * (A * x + C * B) + D * E) / (x * (A * x + B) + D * F)) - E / F)
+                / ((5.3 * (A * 5.3 + C * B) + D * E) / (5.3 * (A * 5.3 + B) + D * F) - E / F);
         }
 
         const mat3 toAP1 = mat3(0.6131, 0.0701, 0.0206, 0.3395, 0.9164, 0.1096, 0.0474, 0.0135, 0.8698);
@@ -58,11 +61,13 @@ sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_Po
         {
             float toeScale = 1.0 + _FilmBlackClip - _FilmToe, shoulderScale = 1.0 + _FilmWhiteClip - _FilmShoulder;
             float toeMatch = _FilmToe > 0.8 ? (1.0 - _FilmToe - 0.18) / _FilmSlope + log(0.18) / log(10.0)
-                : log(0.18) / log(10.0) - 0.5 * log((0.18 + _FilmBlackClip) / toeScale / (1.0 - (0.18 + _FilmBlackClip) / toeScale)) * toeScale / _FilmSlope;
+                : log(0.18) / log(10.0) - 0.5 * log((0.18 + _FilmBlackClip) / toeScale / (1.0 - (0.18 + _FilmBlackClip) / toeScale))
+                    * toeScale / _FilmSlope;
             float straight = (1.0 - _FilmToe) / _FilmSlope - toeMatch, shoulderMatch = _FilmShoulder / _FilmSlope - straight;
             vec3 at = log(max(x, 0.00001)) / log(10.0), line = _FilmSlope * (at + straight);
             vec3 toe = -_FilmBlackClip + 2.0 * toeScale / (1.0 + exp(-2.0 * _FilmSlope / toeScale * (at - toeMatch)));
-            vec3 shoulder = 1.0 + _FilmWhiteClip - 2.0 * shoulderScale / (1.0 + exp(2.0 * _FilmSlope / shoulderScale * (at - shoulderMatch)));
+            vec3 shoulder = 1.0 + _FilmWhiteClip - 2.0 * shoulderScale
+                / (1.0 + exp(2.0 * _FilmSlope / shoulderScale * (at - shoulderMatch)));
             toe = mix(line, toe, lessThan(at, vec3(toeMatch)));
             shoulder = mix(line, shoulder, greaterThan(at, vec3(shoulderMatch)));
             vec3 t = clamp((at - toeMatch) / (shoulderMatch - toeMatch), 0.0, 1.0);

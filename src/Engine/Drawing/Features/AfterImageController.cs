@@ -37,7 +37,7 @@ public sealed class AfterImageController : SceneComponent
     [Authored] public List<MeshRenderer> m_MeshFilters = [];
     [Authored] float m_Interval = 0.2f, m_Duration = 1.1f, m_FadeoutTime = 1.1f;
     /// <summary>From a new copy's colour to that of a vanishing one; not premultiplied.</summary>
-    [Authored] public Vector4[] m_Gradient = [new(0.55f, 0.85f, 1, 0.6f), new(0.75f, 0.6f, 1, 0)];
+    [Authored] public Vector4[] m_Gradient = [new(0.20f, 0.62f, 1, 0.85f), new(0.70f, 0.35f, 1, 0)];
 
     readonly List<AfterImange> images = [];
     Routine? trail;
@@ -112,7 +112,8 @@ public sealed class AfterImageController : SceneComponent
         {
             (to.SharedMaterial, to.CastsShadow) = (material, false);
             var place = new SceneObject(from.Object.Name, null, models) { Layer = from.Object.Layer };
-            (place.Transform.Position, place.Transform.Rotation, place.Transform.LocalScale) = (from.Transform.Position, from.Transform.Rotation, from.Transform.WorldScale);
+            (place.Transform.Position, place.Transform.Rotation, place.Transform.LocalScale) =
+                (from.Transform.Position, from.Transform.Rotation, from.Transform.WorldScale);
             place.Add(to);
         }
     }

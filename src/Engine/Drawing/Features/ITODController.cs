@@ -31,7 +31,8 @@ public sealed class LightController(LocalLight? light, Transform? rotationRoot) 
         light.Transform.LocalRotation = Transform.FromAngles(TODSystem.GetVector3Current(PropertyID.MainLightRotation));
         var (before, sun) = (light.Light, -light.Transform.Forward);
         var color = TODSystem.GetColorCurrent(PropertyID.MainLightColor) * TODSystem.GetFloatCurrent(PropertyID.MainLightIntensity);
-        light.Light = before with { Sun = Vector3.Dot(before.Sun, sun) > step ? before.Sun : sun, SunColor = new(color.X, color.Y, color.Z) };
+        light.Light =
+            before with { Sun = Vector3.Dot(before.Sun, sun) > step ? before.Sun : sun, SunColor = new(color.X, color.Y, color.Z) };
     }
 }
 

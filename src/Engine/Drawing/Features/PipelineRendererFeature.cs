@@ -22,7 +22,9 @@ public sealed class PipelineRendererFeature : RenderFeature
     public sealed class Settings
     {
         public bool EnableVirtualLight;
-        /// <summary>The width of the ground around the camera that gets these lights; at least twice the way to the farthest of them.</summary>
+        /// <summary>
+        /// The width of the ground around the camera that gets these lights; at least twice the way to the farthest of them.
+        /// </summary>
         public float VirtualLightRenderRange = 1;
         public RTSize VirtualLightRTSize = RTSize.x128;
     }

@@ -19,8 +19,9 @@ public sealed class PostProcessFeatureData
 {
     public sealed class ShaderResources
     {
-        public string? screenSpaceOcclusionPS = "ScreenSpaceOcclusion", ScreenSpaceCavityPS = "ScreenSpaceCavity", CRTScreenPS = "CRTScreen", MoebiusPS = "Moebius",
-            fastBloomPS = "FastBloom", ScreenSpaceOutlinePS = "ScreenSpaceOutline", BlackWhiteFlashPS = "BlackWhiteFlash", EightColorPS = "EightColor";
+        public string? screenSpaceOcclusionPS = "ScreenSpaceOcclusion", ScreenSpaceCavityPS = "ScreenSpaceCavity";
+        public string? ScreenSpaceOutlinePS = "ScreenSpaceOutline", fastBloomPS = "FastBloom", BlackWhiteFlashPS = "BlackWhiteFlash";
+        public string? CRTScreenPS = "CRTScreen", MoebiusPS = "Moebius", EightColorPS = "EightColor";
     }
 
     public sealed class TextureResources
@@ -45,7 +46,8 @@ public sealed class PostProcessFeature : RenderFeature
     public sealed class PostProcessSettings
     {
         public PostProcessFeatureData? m_PostProcessFeatureData;
-        public List<string> m_RenderersBeforeRenderingGBuffer = [], m_RenderersBeforeRenderingDeferredLights = [], m_RenderersAfterRenderingSkybox = [],
+        public List<string> m_RenderersBeforeRenderingGBuffer = [], m_RenderersBeforeRenderingDeferredLights = [],
+            m_RenderersAfterRenderingSkybox = [],
             m_RenderersBeforeRenderingPostProcessing = [], m_RenderersAfterRenderingPostProcessing = [];
     }
 

@@ -80,7 +80,8 @@ public sealed class TODSystem : SceneComponent
 
     public float GetFloatCurrent(PropertyID property) => Forced?.GetFloat(property) ?? weatherPattern?.GetFloat(property) ?? 0;
     public Vector4 GetColorCurrent(PropertyID property) => Forced?.GetColor(property) ?? weatherPattern?.GetColor(property) ?? Vector4.One;
-    public Vector3 GetVector3Current(PropertyID property) => Forced?.GetVector3(property) ?? weatherPattern?.GetVector3(property) ?? default;
+    public Vector3 GetVector3Current(PropertyID property) =>
+        Forced?.GetVector3(property) ?? weatherPattern?.GetVector3(property) ?? default;
     public AmbientProbe? GetSHCurrent() => Forced?.AmbientProbe ?? weatherPattern?.GetSH();
 
     TimePerset? Forced => designMode ? GetForceWeatherPreset() : null;

@@ -2,7 +2,10 @@ using Quillmar.Engine;
 
 namespace Game.Core.Rendering;
 
-public enum PropertyID { Hour, MainLightIntensity, MainLightColor, MainLightRotation, AmbientIntensity, ReflectionIntensity, SkyColor, EquatorColor, GroundColor }
+public enum PropertyID
+{
+    Hour, MainLightIntensity, MainLightColor, MainLightRotation, AmbientIntensity, ReflectionIntensity, SkyColor, EquatorColor, GroundColor,
+}
 
 /// <summary>The light of one hour of the day. Colours are linear.</summary>
 public sealed class TimePerset : IShared

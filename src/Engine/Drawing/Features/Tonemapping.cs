@@ -14,7 +14,8 @@ public sealed class Tonemapping : VolumeSetting
     public readonly BoolParameter unreal = new(false);
     public readonly FloatParameter blueCorrection = new(0.6f, 0, 1), expandGamut = new(1, 0, 1);
     public readonly TonemappingCurveParameter curve = new();
-    public readonly FloatParameter filmSlope = new(0.88f, 0, 1), filmToe = new(0.55f, 0, 1), filmShoulder = new(0.26f, 0, 1), filmBlackClip = new(0, 0, 1), filmWhiteClip = new(0.04f, 0, 1);
+    public readonly FloatParameter filmSlope = new(0.88f, 0, 1), filmToe = new(0.55f, 0, 1), filmShoulder = new(0.26f, 0, 1),
+        filmBlackClip = new(0, 0, 1), filmWhiteClip = new(0.04f, 0, 1);
 
     public Tonemapping() => displayName = "Custom Tonemapping";
 

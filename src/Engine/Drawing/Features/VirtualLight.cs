@@ -28,7 +28,10 @@ public sealed class VirtualLight : SceneComponent
 
     protected internal override void OnFrame() => m_MeshRenderer.Tint = new(Color * Intensity, Pack(fallout));
 
-    /// <summary>Copies are drawn together, and each brings only four numbers: two share the last one, as eighths of 65535. The limits keep it an ordinary number.</summary>
+    /// <summary>
+    /// Copies are drawn together, and each brings only four numbers: two share the last one, as eighths of 65535. The limits keep it
+    /// an ordinary number.
+    /// </summary>
     static float Pack(Vector2 pair) => BitConverter.UInt32BitsToSingle(Part(pair.X) << 16 | Part(pair.Y));
 
     static uint Part(float value) => (uint)(Math.Clamp(value, 0.02f, 3.9f) / 8 * 65535);

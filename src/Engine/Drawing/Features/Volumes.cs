@@ -47,7 +47,8 @@ public sealed class BoolParameter(bool value, bool isSet = false) : VolumeParame
 public sealed class TextureParameter() : VolumeParameter<Texture?>(null);
 public class EnumParameter<T>(T value) : VolumeParameter<T>(value) where T : struct, Enum;
 
-public sealed class FloatParameter(float value, float min = float.NegativeInfinity, float max = float.PositiveInfinity) : VolumeParameter<float>(value)
+public sealed class FloatParameter(float value, float min = float.NegativeInfinity, float max = float.PositiveInfinity)
+    : VolumeParameter<float>(value)
 {
     protected override float Limit(float value) => Math.Clamp(value, min, max);
     protected override float Mix(float from, float to, float share) => from + (to - from) * share;
@@ -133,11 +134,13 @@ public static class VolumeStack
 
     static VolumeStack() => Statics.OnReset(components.Clear);
 
-    public static T Get<T>() where T : VolumeSetting, new()
+    public static T Get<T>() where T : VolumeSetting => (T)Get(typeof(T));
+
+    static VolumeSetting Get(Type kind)
     {
-        if (!components.TryGetValue(typeof(T), out var component))
-            Clear(components[typeof(T)] = component = new T());
-        return (T)component;
+        if (!components.TryGetValue(kind, out var component))
+            Clear(components[kind] = component = (VolumeSetting)Activator.CreateInstance(kind)!);
+        return component;
     }
 
     public static void Update(Vector3 camera)
@@ -150,10 +153,15 @@ public static class VolumeStack
             var share = volume.ShareAt(camera);
             if (share > 0)
                 foreach (var setting in volume.profile)
-                    if (setting.active && components.TryGetValue(setting.GetType(), out var component))
-                        for (var k = 0; k < component.Parameters.Length; k++)
-                            component.Parameters[k].Blend(setting.Parameters[k], share);
+                    if (setting.active)
+                        Blend(Get(setting.GetType()).Parameters, setting.Parameters, share);
         }
+    }
+
+    static void Blend(VolumeParameter[] parameters, VolumeParameter[] others, float share)
+    {
+        for (var i = 0; i < parameters.Length; i++)
+            parameters[i].Blend(others[i], share);
     }
 
     static void Clear(VolumeSetting component)

@@ -4,7 +4,9 @@ using Quillmar.Engine;
 
 namespace Game.Core.Rendering;
 
-/// <summary>A day's light: presets, sorted by their hour, and the two around the present time. The next one may stand beyond midnight.</summary>
+/// <summary>
+/// A day's light: presets, sorted by their hour, and the two around the present time. The next one may stand beyond midnight.
+/// </summary>
 public sealed class WeatherPattern : IShared
 {
     public string tips = "";

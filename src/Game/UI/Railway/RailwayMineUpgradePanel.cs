@@ -56,7 +56,8 @@ public class RailwayMineUpgradePanel : FeaturePanel
             return;
         m_BtnUpgrade.Object.SetActive(!m_Data.IsLevelMax());
         var canPay = PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
-        m_TxtCost.Text = canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}" : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
+        m_TxtCost.Text = canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
+            : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
         m_BtnUpgrade.IsInteractable = m_Data.IsAffordable();
     }
 
@@ -64,7 +65,10 @@ public class RailwayMineUpgradePanel : FeaturePanel
     {
         // The button tells how long the miners need for what it has paid.
         if (m_Data?.IsUpgrading() == true)
-            m_TxtCost.Text = $"(time) {DateFormatHelper.FormatTime((int)Math.Max(RailwayMgr.S.GetCurrentUpgradeLeftTime(m_Data.id), 0), true)}";
+        {
+            var left = (int)Math.Max(RailwayMgr.S.GetCurrentUpgradeLeftTime(m_Data.id), 0);
+            m_TxtCost.Text = $"(time) {DateFormatHelper.FormatTime(left, true)}";
+        }
     }
 
     void OnClickUpgrade()

@@ -32,7 +32,8 @@ public class RailwaySettlePanel : FeaturePanel
         for (var i = 0; i < m_WagonItems.Length; i++)
             m_WagonItems[i].DoInit(this, i);
         foreach (var manager in TDManagerConfTable.dataList)
-            if (WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(manager.id) is { lvl: > 0 } && !Train.lstWagonInfos.Exists(wagon => wagon.settleId == manager.id))
+            if (WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(manager.id) is { lvl: > 0 }
+                && !Train.lstWagonInfos.Exists(wagon => wagon.settleId == manager.id))
                 AddIdle(manager);
         ShowNote();
     }
@@ -69,7 +70,8 @@ public class RailwaySettlePanel : FeaturePanel
     void ShowNote()
     {
         m_ObjIdleNull.SetActive(m_DictIdleItems.Count == 0);
-        m_ObjIdleNull.GetBelow<Label>()?.Text = TDLanguageTable.Get(Train.lstWagonInfos.Exists(static wagon => wagon.settleId > 0) ? "Text_RailwayNobody" : "Guide_railnobody");
+        var isManned = Train.lstWagonInfos.Exists(static wagon => wagon.settleId > 0);
+        m_ObjIdleNull.GetBelow<Label>()?.Text = TDLanguageTable.Get(isManned ? "Text_RailwayNobody" : "Guide_railnobody");
     }
 
     /// <summary>First all seats, then what links them: a wagon may have come since the last look.</summary>
@@ -89,7 +91,8 @@ public class RailwaySettlePanel : FeaturePanel
 
     void OnRailwayMgrPick(int key, params object[] args)
     {
-        if (args.Length == 0 || Train.lstWagonInfos.Find(static wagon => wagon is { unlocked: > 0, settleId: <= 0 }) is not { } seat || !m_DictIdleItems.Remove(args.Int(0), out var manager))
+        if (args.Length == 0 || Train.lstWagonInfos.Find(static wagon => wagon is { unlocked: > 0, settleId: <= 0 }) is not { } seat
+            || !m_DictIdleItems.Remove(args.Int(0), out var manager))
             return;
         seat.SetSettleId(args.Int(0));
         manager.Object.Destroy();

@@ -47,7 +47,8 @@ public class RailwaySupplyPanel : AdOfferPanel
         PackMgr.S.AddPlayerItem(-Price, ItemTypeEnum.Gem, "SupplyFuel");
         Supply();
         var railway = RailwayInfoMgr.data;
-        GameReports.Send(Define.EVENT_RAILWAY_SUPPLY, ("p_value", railway.fuelNum), ("p_stage", railway.railwayMapIndex), ("p_stage_round", railway.railwayMapRound));
+        GameReports.Send(Define.EVENT_RAILWAY_SUPPLY,
+            ("p_value", railway.fuelNum), ("p_stage", railway.railwayMapIndex), ("p_stage_round", railway.railwayMapRound));
     }
 
     void OnClickAd() => PlayAd("SupplyRailwayFuel", Supply);

@@ -85,7 +85,8 @@ public class RailwayUpgradeItem : SceneComponent
             m_TxtCurLvl.Transform.Pulse();
         }
         var railway = RailwayInfoMgr.data;
-        GameReports.Send(Define.EVENT_RAILWAY_UPGRADE, ("p_map_id", WorldInfoMgr.data.mapData.curMapIndex), ("p_type", m_UpgradeType), ("p_level", Upgrade.level),
+        GameReports.Send(Define.EVENT_RAILWAY_UPGRADE,
+            ("p_map_id", WorldInfoMgr.data.mapData.curMapIndex), ("p_type", m_UpgradeType), ("p_level", Upgrade.level),
             ("p_stage", railway.railwayMapIndex), ("p_stage_round", railway.railwayMapRound));
     }
 }

@@ -20,7 +20,8 @@ public sealed class RailwayMineItemInfoRecorder : DataDirtyHandler
     public bool IsUpgrading() => !string.IsNullOrEmpty(upgradeFinishTimestamp);
 
     /// <summary>The next level could begin now.</summary>
-    public bool IsAffordable() => !IsUpgrading() && !IsLevelMax() && GetConf() is { } conf && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
+    public bool IsAffordable() => !IsUpgrading() && !IsLevelMax() && GetConf() is { } conf
+        && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
 
     public void AddLvl()
     {
@@ -50,7 +51,8 @@ public sealed class RailwayMineItemInfoRecorder : DataDirtyHandler
     /// <summary>A second has passed.</summary>
     public void GenProfit()
     {
-        if (lvl > 0 && GetConf() is { } conf && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Ore) <= EnoughOre)
+        if (lvl > 0 && GetConf() is { } conf
+        && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Ore) <= EnoughOre)
             PackMgr.S.AddPlayerItem(conf.profit, ItemTypeEnum.Ore);
     }
 }
