@@ -134,15 +134,19 @@ public class GuideTourTests : GuidedGame
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
         else if (!IsOver(WayDown))
-            Play(1);
+            Play(5);
         else if (!IsOver(FirstStones))
             World.LoadLittleGame();
         else if (!IsOver(BeamResearch))
+        {
             PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
+        }
         else if (!IsOver(SawStar))
         {
             SpeedUp(SawSpeed);
             PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
         }
         else if (!IsOver(30))
             SaveForBoardSaw();

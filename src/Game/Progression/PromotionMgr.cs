@@ -20,7 +20,10 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     /// <summary>-1 once the player cannot become faster.</summary>
     int m_PlayerSpdTimer = -1;
     bool isListening;
-    double lastMoment = -MomentSeconds, lastOffer = -OfferSeconds;
+    double lastOffer = -OfferSeconds;
+
+    /// <summary>When the player last reached or bought something great, or learned something.</summary>
+    public double lastMoment { get; private set; } = -MomentSeconds;
 
     /// <summary>Members run at full speed anyway.</summary>
     public bool canBeFaster => !IapRewardMgr.S.IsSubscribed && !IsBest(static role => role.spdUpId);

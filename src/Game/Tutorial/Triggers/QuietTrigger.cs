@@ -3,13 +3,13 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// The player has been in the world for a while without any guide showing him something, and without a new star to enjoy: guides that begin with it take turns.
+/// The player has been in the world for a while without any guide showing him something, and without a new star or building to enjoy: guides that begin with it take turns.
 /// Arguments: the seconds, and the map unless it is the first one.
 /// </summary>
 public sealed class QuietTrigger : InWorldTrigger
 {
     float m_Pause, quiet;
-    int stars;
+    double moment;
 
     static bool IsGuided => GuideMgr.S.runningSteps.Count > 0;
 
@@ -23,9 +23,8 @@ public sealed class QuietTrigger : InWorldTrigger
 
     protected override void OnTimerTick(int count)
     {
-        var now = WorldInfoMgr.data.mapData.GetMapStarLevel(0);
-        if (IsGuided || now != stars)
-            (quiet, stars) = (0, now);
+        if (IsGuided || moment != PromotionMgr.S.lastMoment)
+            (quiet, moment) = (0, PromotionMgr.S.lastMoment);
         else if (quiet < m_Pause && base.isReady)
             quiet += Seconds;
         base.OnTimerTick(count);

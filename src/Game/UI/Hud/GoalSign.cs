@@ -39,11 +39,19 @@ public class GoalSign : SceneComponent
         if (goal == null)
             return;
         m_TxtName.Text = TDLanguageTable.Get($"Building_{goal.buildingId}");
-        m_TxtUse.Text = TDLanguageTable.Get($"Building_{goal.buildingId}_des");
+        m_TxtUse.Text = TDLanguageTable.Get("Goal_" + UseOf(goal));
         var isTooEarly = goal.curState == BuildingStateEnum.LockedPlayerLv;
         m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', goal.m_UnlockNeeds.Where(static need => need.need > 0).Select(PriceOf));
         m_Progress.Value = isTooEarly ? 0 : goal.m_UnlockNeeds.Min(static need => need.need > 0 ? Math.Min(1, Owned(need) / (float)need.need) : 1);
     }
+
+    /// <summary>What a machine makes speaks for it.</summary>
+    static string UseOf(BuildingCtrller goal) => goal switch
+    {
+        AreaCtrller => "land",
+        RawItemWarehouseCtrller => "yard",
+        _ => $"{TDFactoryConfTable.Find(goal.buildingId)?.prodItemType}",
+    };
 
     static long Owned(BuildingLockElem need) => PackMgr.S.GetPlayerPackItemCurrent(need.type);
 
