@@ -9,7 +9,8 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103, Arrival = 37, SecondSaw = 47, BeamResearch = 44, SawStar = 45, Invitation = 50, Ride = 52;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
+    const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Invitation = 50, Ride = 52;
 
     /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
     const int NoCrew = 51;

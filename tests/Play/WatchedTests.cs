@@ -12,8 +12,9 @@ using Tolvane;
 namespace Quillmar.Play;
 
 /// <summary>
-/// The new player in the real window, several times as fast as life, for people to look at. QUILLMAR_WATCH names the folder for the pictures; there, too,
-/// lies the saved game, which the next run continues. QUILLMAR_WATCH_MINUTES (50), QUILLMAR_WATCH_SIZE (1280x720) and QUILLMAR_WATCH_SPEED (10) change the show.
+/// The new player in the real window, several times as fast as life, for people to look at. QUILLMAR_WATCH names the folder for the
+/// pictures; there, too, lies the saved game, which the next run continues. QUILLMAR_WATCH_MINUTES (50), QUILLMAR_WATCH_SIZE
+/// (1280x720) and QUILLMAR_WATCH_SPEED (10) change the show.
 /// </summary>
 public class WatchedTests : GuidedGame
 {
@@ -22,14 +23,18 @@ public class WatchedTests : GuidedGame
     const double DrawingShare = 0.25;
 
     /// <summary>They are always there.</summary>
-    static readonly UIID[] scenery = [UIID.GamingPanel, UIID.BottomBarPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.WorldUIPanel, UIID.GuideWordPanel, UIID.GuideTalkPanel];
+    static readonly UIID[] scenery =
+    [
+        UIID.GamingPanel, UIID.BottomBarPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.WorldUIPanel, UIID.GuideWordPanel, UIID.GuideTalkPanel,
+    ];
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     string folder = "", sight = "";
     GameWindow window = null!;
     double speed, drawingEnd, drawingTime, nextPicture = PictureSeconds;
 
-    static string Setting(string name, string usual) => Environment.GetEnvironmentVariable($"QUILLMAR_WATCH{name}") is { Length: > 0 } wanted ? wanted : usual;
+    static string Setting(string name, string usual) =>
+        Environment.GetEnvironmentVariable($"QUILLMAR_WATCH{name}") is { Length: > 0 } wanted ? wanted : usual;
 
     [Fact]
     public void The_new_player_is_watched()
@@ -59,7 +64,8 @@ public class WatchedTests : GuidedGame
     /// <summary>What he got, when, and what was left to spend.</summary>
     void Tell()
     {
-        EventSystem.S.Register(EventID.OnBuildingUnlock, (_, args) => Write($"building {Scenes.FindComponents<BuildingCtrller>().Find(building => building.entityID == args.Int(0))?.buildingId}"));
+        EventSystem.S.Register(EventID.OnBuildingUnlock, (_, args) =>
+            Write($"building {Scenes.FindComponents<BuildingCtrller>().Find(building => building.entityID == args.Int(0))?.buildingId}"));
         EventSystem.S.Register(EventID.OnUpgradeInfo, (_, args) =>
         {
             if (args.Long(1) > 0)
@@ -71,7 +77,8 @@ public class WatchedTests : GuidedGame
 
     string Moment => $"{(int)Time / 60:00}{(int)Time % 60:00}";
 
-    void Write(string text) => File.AppendAllText(Path.Combine(folder, "log.txt"), $"{Moment} [{Has(ItemTypeEnum.Coin)} coins, {Has(ItemTypeEnum.Gem)} gems] {text}\n");
+    void Write(string text) =>
+        File.AppendAllText(Path.Combine(folder, "log.txt"), $"{Moment} [{Has(ItemTypeEnum.Coin)} coins, {Has(ItemTypeEnum.Gem)} gems] {text}\n");
 
     void Show(double seconds)
     {

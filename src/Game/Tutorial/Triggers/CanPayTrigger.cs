@@ -2,7 +2,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The player has what a building still costs, if anything, or one of its upgrades. Arguments: the building, and perhaps the upgrade.</summary>
+/// <summary>
+/// The player has what a building still costs, if anything, or one of its upgrades. Arguments: the building, and perhaps the upgrade.
+/// </summary>
 public sealed class CanPayTrigger : WatchTrigger
 {
     int m_BuildingId, m_UpgradeId;

@@ -3,7 +3,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The player has used a feature, led there or by himself. Arguments: the <see cref="Lesson"/>, and for a star perhaps the machine.</summary>
+/// <summary>
+/// The player has used a feature, led there or by himself. Arguments: the <see cref="Lesson"/>, and for a star perhaps the machine.
+/// </summary>
 public sealed class LessonKnownTrigger : WatchTrigger
 {
     Lesson m_Lesson;
@@ -18,8 +20,10 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Task => World.taskData.totalTaskCount > 0,
         Lesson.ManagerChest => PlayerInfoMgr.data.bonusData.hasFreeMgr != 0,
         Lesson.Research => World.researchData.itemData is { currentItem: > 0 } or { lstItems.Count: > 0 },
-        Lesson.BeamResearch => World.researchData.itemData is var laboratory && (laboratory.currentItem == LessonDueTrigger.BeamProject || laboratory.IsResearchDone(LessonDueTrigger.BeamProject)),
-        Lesson.MachineStar => World.researchData.lstUpData.Exists(machine => (m_Machine == 0 || m_Machine == machine.id) && machine.GetCurLvl() > 0),
+        Lesson.BeamResearch => World.researchData.itemData is var laboratory
+            && (laboratory.currentItem == LessonDueTrigger.BeamProject || laboratory.IsResearchDone(LessonDueTrigger.BeamProject)),
+        Lesson.MachineStar => World.researchData.lstUpData.Exists(machine =>
+            (m_Machine == 0 || m_Machine == machine.id) && machine.GetCurLvl() > 0),
         Lesson.Town => Preferences.Has(FarmMgr.FurnitureVisited),
         Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
         Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),

@@ -3,7 +3,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// The player has been in the world for a while without any guide showing him something, and without a new star or building to enjoy: guides that begin with it take turns.
+/// The player has been in the world for a while without any guide showing him something, and without a new star or building to
+/// enjoy: guides that begin with it take turns.
 /// Arguments: the seconds, and the map unless it is the first one.
 /// </summary>
 public sealed class QuietTrigger : InWorldTrigger

@@ -18,7 +18,8 @@ public class GoalSign : SceneComponent
     Interval look;
 
     /// <summary>Until the first new land, guides name every goal.</summary>
-    static BuildingCtrller? Goal => FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
+    static BuildingCtrller? Goal =>
+        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
 
     protected override void OnEnabled() => look.End(Seconds);
 
@@ -41,8 +42,9 @@ public class GoalSign : SceneComponent
         m_TxtName.Text = TDLanguageTable.Get($"Building_{goal.buildingId}");
         m_TxtUse.Text = TDLanguageTable.Get("Goal_" + UseOf(goal));
         var isTooEarly = goal.curState == BuildingStateEnum.LockedPlayerLv;
-        m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', goal.m_UnlockNeeds.Where(static need => need.need > 0).Select(PriceOf));
-        m_Progress.Value = isTooEarly ? 0 : goal.m_UnlockNeeds.Min(static need => need.need > 0 ? Math.Min(1, Owned(need) / (float)need.need) : 1);
+        var needs = goal.m_UnlockNeeds.Where(static need => need.need > 0);
+        m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', needs.Select(PriceOf));
+        m_Progress.Value = isTooEarly ? 0 : needs.Select(static need => Math.Min(1, Owned(need) / (float)need.need)).DefaultIfEmpty(1).Min();
     }
 
     /// <summary>What a machine makes speaks for it.</summary>
