@@ -10,7 +10,7 @@ namespace Quillmar.Play;
 public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
-    const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Invitation = 50, Ride = 52;
+    const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
     const int NoCrew = 51;
@@ -155,6 +155,8 @@ public class GuideTourTests : GuidedGame
             OwnBoardSaw();
         else if (!IsOver(41))
             PackMgr.S.AddPlayerItem(2000, ItemTypeEnum.Coin);
+        else if (!IsOver(Pass))
+            Play(5);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
         else if (!IsOver(35))

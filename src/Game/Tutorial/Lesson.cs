@@ -3,5 +3,5 @@ namespace Quillmar.Game;
 /// <summary>A feature that a guide shows once.</summary>
 public enum Lesson
 {
-    StarChest, Gift, Task, ManagerChest, Research, BeamResearch, MachineStar, GemWorkshop, Town, MoneyPile, NextMap, Dig, GatherStones, Battle,
+    StarChest, Gift, Task, ManagerChest, Research, BeamResearch, MachineStar, GemWorkshop, Town, MoneyPile, NextMap, Dig, GatherStones, Battle, Scooter, Pass,
 }

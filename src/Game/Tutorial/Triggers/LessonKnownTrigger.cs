@@ -29,6 +29,8 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),
         Lesson.GatherStones => PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
         Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
+        Lesson.Scooter => PlayerInfoMgr.data.bonusData is { firstBike: > 0 } or { hasBoughtBike: > 0 },
+        Lesson.Pass => World.mapData.mapStarData.GetMapStarData(0).hasUsedPassport,
         _ => false,
     };
 

@@ -14,7 +14,7 @@ public sealed class QuietTrigger : InWorldTrigger
 
     static bool IsGuided => GuideMgr.S.runningSteps.Count > 0;
 
-    public override bool isReady => quiet >= m_Pause && !IsGuided && base.isReady;
+    public override bool isReady => quiet >= m_Pause && moment == PromotionMgr.S.lastMoment && !IsGuided && base.isReady;
 
     public override void SetParam(object?[] param)
     {
