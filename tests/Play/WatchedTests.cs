@@ -87,7 +87,7 @@ public class WatchedTests : GuidedGame
         window.Step(seconds, isDrawn);
         if (isDrawn)
             (drawingEnd, drawingTime) = (clock.Elapsed.TotalSeconds, clock.Elapsed.TotalSeconds - begin);
-        if (!World.IsWorldReady)
+        if (!World.IsWorldReady && DigGameMgr.here == null)
             return;
         if (Clock.FrameCount % 6 == 0)
             LookAround();
