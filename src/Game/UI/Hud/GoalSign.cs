@@ -32,13 +32,12 @@ public class GoalSign : SceneComponent
 
     void Show(BuildingCtrller? goal)
     {
-        if (m_Board.IsSelfActive != (goal != null))
-        {
-            m_Board.SetActive(goal != null);
-            m_Board.Transform.SpringUp(0.25f);
-        }
+        var isNew = !m_Board.IsSelfActive;
+        m_Board.SetActive(goal != null);
         if (goal == null)
             return;
+        if (isNew)
+            m_Board.Transform.SpringUp(0.25f);
         m_TxtName.Text = TDLanguageTable.Get($"Building_{goal.buildingId}");
         m_TxtUse.Text = TDLanguageTable.Get("Goal_" + UseOf(goal));
         var isTooEarly = goal.curState == BuildingStateEnum.LockedPlayerLv;
