@@ -53,6 +53,11 @@ public class WatchedTests : GuidedGame
                 Tell();
                 FollowUntil(() => Time > int.Parse(Setting("_MINUTES", "50")) * 60, int.MaxValue);
             }
+            catch
+            {
+                Photograph("stuck");
+                throw;
+            }
             finally
             {
                 OneFrame = GameLoop.Frame;
@@ -109,7 +114,12 @@ public class WatchedTests : GuidedGame
         if (Time < nextPicture)
             return;
         nextPicture = Time + PictureSeconds;
+        Photograph(string.Concat(sight.Split(' ')[0].Take(60)));
+    }
+
+    void Photograph(string name)
+    {
         window.Redraw();
-        window.SavePicture(Path.Combine(folder, $"{Moment}-{string.Concat(sight.Split(' ')[0].Take(60))}.png"));
+        window.SavePicture(Path.Combine(folder, $"{Moment}-{name}.png"));
     }
 }
