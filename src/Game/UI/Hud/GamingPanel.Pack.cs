@@ -52,7 +52,7 @@ public partial class GamingPanel
         m_TransPackRoot.Object.SetActive(kinds > 0);
         foreach (var entry in m_LstItems)
             entry.UpdatePackPropData();
-        var isFull = IsNormal && PackMgr.S.IsPlayerPackFull();
+        var isFull = m_GameMode != RavazeRoveZide.LittleGame && PackMgr.S.IsPlayerPackFull();
         m_TxtMax.Object.SetActive(isFull);
         WorldNormalUIPanel.S.ShowMaxHint(isFull ? FarmMgr.S.TrsPlayer : null);
     }
