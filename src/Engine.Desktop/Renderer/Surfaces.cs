@@ -186,6 +186,17 @@ public static class Surfaces
             return (0.97 + 0.07 * luck) * mix(vec3(1), vec3(1.0, 0.95, 0.93), step(0.8, fract(luck * 7.0))) * mix(vec3(1), vec3(0.89, 0.87, 0.86), smoothstep(0.09, 0.13, rim));
         }
 
+        // A course of small stones runs along the kerb, and the wind has swept petals together.
+        vec3 pavement(vec2 uv, float grain)
+        {
+            vec2 near = vec2(0.75) / area.zw;
+            float inside = min(min(textureLod(map, uv + vec2(near.x, 0), 0.0).r, textureLod(map, uv - vec2(near.x, 0), 0.0).r),
+                min(textureLod(map, uv + vec2(0, near.y), 0.0).r, textureLod(map, uv - vec2(0, near.y), 0.0).r));
+            vec3 stone = mix(path.rgb * vec3(0.90, 0.76, 0.74) * stones(place.xz * 2.1), path.rgb * stones(place.xz), cut(inside, 0.5));
+            float swept = texture(detail, place.zx / 23.0).b;
+            return mix(stone, vec3(1.0, 0.62, 0.74), smoothstep(0.45, 0.55, grain) * cut(swept, 0.5));
+        }
+
         void main()
         {
             vec2 uv = (place.xz - area.xy) / area.zw;
@@ -206,7 +217,7 @@ public static class Surfaces
             }
             color = mix(color, color * mix(vec3(0.74, 0.82, 0.62), vec3(1.16, 1.14, 0.98), open), cut(bare, 0.36));
             vec3 way = path.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.r) - mark.g * 0.13);
-            if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), path.rgb * stones(place.xz), cut(kind.r, 0.84));
+            if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), pavement(uv, mark.g), cut(kind.r, 0.84));
             color = mix(color, way * drift, cut(kind.r, 0.5));
             color = mix(color, yard.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.g) - mark.g * 0.10), cut(kind.g, 0.5));
             color *= mix(vec3(1), vec3(0.80, 0.78, 0.80), cut(bare, 0.5) * (1.0 - open) * (1.0 - paving));

@@ -1,10 +1,11 @@
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game;
 
 public sealed class RoleState_Idle(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Idle, layer, animSO)
 {
+    int moves;
+
     /// <summary>Legs that go on walking would slide.</summary>
     protected override float Fade => 0.12f;
 
@@ -15,10 +16,15 @@ public sealed class RoleState_Idle(RoleFSMComponent owner, AnimationLayer layer,
         base.Enter(entity);
         // Not in step with those beside.
         if (m_AnimState!.Time == 0)
-            m_AnimState.Time = RandomHelper.Range(0, 0.9f) * m_AnimState.Clip.Seconds;
-        m_AnimState.OnEnd(DoNext);
+            m_AnimState.Time = 0.9f * Chance.At(entity.entityID, ++moves) * m_AnimState.Clip.Seconds;
+        if (!m_IsRiding)
+            m_AnimState.OnEnd(() => DoNext(entity));
     }
 
     /// <summary>Who waits for long breathes, looks around, wipes his brow.</summary>
-    void DoNext() => m_AnimLayer.Play(Choose(), 0.3f).OnEnd(DoNext);
+    void DoNext(EntityMonoBase entity)
+    {
+        var next = m_AnimSO.idleClips[(int)(Chance.At(entity.entityID, ++moves) * m_AnimSO.idleClips.Count)];
+        m_AnimLayer.Play(next, 0.3f).OnEnd(() => DoNext(entity));
+    }
 }
