@@ -136,6 +136,20 @@ public static class Surfaces
         }
         """;
 
+    /// <summary>Effects on panels end where the list around them does.</summary>
+    const string FramedFragment = Light + SolidOutput + """
+        in vec3 place, normal, tone;
+        in float gloss;
+        uniform float _MinX, _MinY, _MaxX, _MaxY;
+
+        void main()
+        {
+            if (place.x < _MinX || place.x > _MaxX || place.y < _MinY || place.y > _MaxY) discard;
+            vec3 n = normalize(normal);
+            finish(lit(tone, n, gloss, place), n);
+        }
+        """;
+
     /// <summary>Blades sway in the wind and make room for whoever walks there.</summary>
     const string GrassVertex = Bones + """
         uniform vec4 _PlayerPos;
@@ -327,6 +341,7 @@ public static class Surfaces
     {
         Add(new("Paint", ModelVertex, PaintFragment));
         Add(new("Cut", ModelVertex, CutFragment) { HasTwoSides = true });
+        Add(new("Framed", ModelVertex, FramedFragment));
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
         Add(EarthSurface.Surface);
