@@ -102,7 +102,8 @@ public partial class RoleBaseCtrller
     }, 0.05f);
 
     /// <summary>
-    /// Takes a place in a line. Nobody waits there like a soldier: all but the first one stand a little aside, and look past the one before them.
+    /// Takes a place in a line. Nobody waits there like a soldier: all but the first one stand a little aside,
+    /// and look past the one before them.
     /// </summary>
     public void LineUp(int number, Vector3 place, Vector3 facing, Action? once = null)
     {
