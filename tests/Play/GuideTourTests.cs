@@ -9,7 +9,8 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, Invitation = 50, Ride = 52;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
+    const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
     static readonly int[] rare = [51, 81, 82];
@@ -126,6 +127,8 @@ public class GuideTourTests : GuidedGame
             PackMgr.S.AddPlayerItem(500, ItemTypeEnum.Coin);
         else if (!IsOver(16))
             AskForStar();
+        else if (!IsOver(SecondSaw))
+            PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         else if (!IsOver(24))
             Reach(3);
         else if (!IsOver(27))
@@ -134,15 +137,28 @@ public class GuideTourTests : GuidedGame
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
         else if (!IsOver(WayDown))
-            Play(1);
+            Play(5);
         else if (!IsOver(FirstStones))
             World.LoadLittleGame();
+        else if (!IsOver(BeamResearch))
+        {
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
+        }
+        else if (!IsOver(SawStar))
+        {
+            SpeedUp(SawSpeed);
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
+        }
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
             OwnBoardSaw();
         else if (!IsOver(41))
             PackMgr.S.AddPlayerItem(2000, ItemTypeEnum.Coin);
+        else if (!IsOver(Pass))
+            Play(5);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
         else if (!IsOver(35) || !IsOver(74) || !IsOver(75))
@@ -238,12 +254,17 @@ public class GuideTourTests : GuidedGame
         Reach(5);
     }
 
+    static void SpeedUp(int upgrade)
+    {
+        while (Maps.GetCurMapUpgradeData().GetUpgradeItem(upgrade) is { } speed && speed.GetCurrentLevel() < 4)
+            speed.Upgrade(isFree: true, isCombine: false);
+    }
+
     /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
     static void AskForStar()
     {
         Distracts = null;
-        while (Maps.GetCurMapUpgradeData().GetUpgradeItem(Speed) is { } speed && speed.GetCurrentLevel() < 4)
-            speed.Upgrade(isFree: true, isCombine: false);
+        SpeedUp(Speed);
         WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
         Play(0.5);
         Tap(UIID.WorldNormalUIPanel, $"machine{Debarker}");

@@ -42,7 +42,7 @@ public partial class SalesCounterCtrller
     void UpdateCustomerPositions()
     {
         for (var i = 0; i < m_ArrivedCustomerQueue.Count; i++)
-            m_ArrivedCustomerQueue[i].TakePlace(PlaceInLine(i), -Vector3.UnitX, m_ArrivedCustomerQueue[i].Waitting);
+            m_ArrivedCustomerQueue[i].LineUp(i, PlaceInLine(i), -Vector3.UnitX, m_ArrivedCustomerQueue[i].Waitting);
     }
 
     public override void TickOnActive(float deltaTime)
