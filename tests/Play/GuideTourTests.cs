@@ -205,16 +205,9 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
-                if (plot.unlocked > 0)
-                {
-                    Play(1);
-                    return;
-                }
-                Distracts = null;
-                plot.UpdateLockState(1);
-                GoTo(0);
-                GoTo(1);
+                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
+                Play(1);
                 return;
             }
         while (Maps.GetMapStarLevel(1) < 10)

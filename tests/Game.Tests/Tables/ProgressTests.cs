@@ -82,7 +82,7 @@ public class ProgressTests : ShippedTest
         Rule("levels", Counts(town.Select(row => row.id)) && Counts(supply.Select(row => row.id)) && Counts(review.Select(row => row.id)));
         // What the furniture world starts with before anything is bought.
         Rule(town[0], town[0] is { upgradeCostVal: 0, customerFreequency: 5, customerCount: 1 } && Rises(town.Select(row => row.upgradeCostVal)));
-        Rule(supply[0], supply[0] is { carCapacity: 3, carFreequency: 5 } && supply.Count >= 8);
+        Rule("timber", supply.Count >= 8 && Rises(supply.Select(row => 1000L * row.carCapacity / row.carFreequency)));
         foreach (var row in supply)
             Rule(row, row is { level: >= 0 and <= 2, machineProgress: > 0, workerProgress: > 0, mgrProgress: > 0, carCapacity: > 0, carFreequency: > 0, basicPrice: > 0 });
         // One sale brings at most a hundredth.

@@ -16,10 +16,10 @@ public class TimberTruckTests : TownTest
     public void Timber_comes_in_the_amounts_that_the_agreement_promises(float speed)
     {
         RunAt(speed);
-        // 3 pieces every 5 seconds.
-        AssertSupply(3, 5);
+        // 2 pieces every 8 seconds.
+        AssertSupply(2, 8);
         Maps.UnlockAgreement(2);
-        AssertSupply(4, 5);
+        AssertSupply(3, 9);
 
         void AssertSupply(int pieces, int seconds)
         {

@@ -23,9 +23,10 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
     {
         get
         {
-            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).FindAll(factory => factory.id == ChairMaker || IsOpen(factory)).FindAll(factory => SecondsOf(factory) > 0);
+            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).FindAll(factory => factory.id == ChairMaker || IsOpen(factory));
             if (open.Count == 0 || Supply is not { } supply || Town is not { } town)
                 return 0;
+            // Before the first visit the machines have no speed yet.
             var made = open.Sum(factory => PiecesOf(factory, SecondsOf(factory)));
             var pieces = MathF.Min(MathF.Min(made, (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum), (float)town.customerCount / town.customerFreequency);
             return (long)(open.Average(PriceOf) * pieces * 60);

@@ -64,15 +64,15 @@ public class MapPanelTests : PageTest
         PressBack();
         RestartWith(1001, 5001);
         WaitForLogo();
-        // Nine coins every five seconds
-        Assert.Equal("(1)<color=#9D4E2A>x108</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
+        // Five coins for the log and nine for what becomes of it, twice in five seconds
+        Assert.Equal("(1)<color=#9D4E2A>336</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
         PressBack();
 
         Maps.AddPlayLevel(MapData.FurnitureWorld);
         Maps.UnlockAgreement(9);
-        // Customers come every five seconds, and the last agreement makes a piece worth 80.
+        // Customers come every five seconds, and the last agreement makes a chair worth 160.
         var town = (MapLevelProdItem_Furniture)World(MapData.FurnitureWorld).m_ProdItem!;
-        Assert.Equal("(8)<color=#9D4E2A>x960</color>/min", town.m_TxtProd.Text);
-        Assert.Equal("A truck every <color=#9D4E2A>3</color> s with <color=#9D4E2A>9</color> pieces, (8) <color=#9D4E2A>80</color> a piece", town.m_TxtTrackInterval.Text);
+        Assert.Equal("(8)<color=#9D4E2A>1.92K</color>/min", town.m_TxtProd.Text);
+        Assert.Equal("A truck every <color=#9D4E2A>7</color> s with <color=#9D4E2A>10</color> pieces. A chair sells for (8) <color=#9D4E2A>160</color>", town.m_TxtTrackInterval.Text);
     }
 }
