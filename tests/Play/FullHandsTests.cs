@@ -7,12 +7,13 @@ using Tolvane;
 
 namespace Quillmar.Play;
 
-/// <summary>Nobody works for the player, every store is full, and so are his hands: whatever he does next, there must be a way on.</summary>
+/// <summary>Nobody works for the player, all stores are full, and so are his hands: whatever he does next, it leads on.</summary>
 public class FullHandsTests : OwnerGame
 {
     static ItemTypeEnum Money => Maps.curMapIndex == MapData.FurnitureWorld ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin;
 
-    static IEnumerable<WarehouseItemData> Stores => Maps.GetCurMapWarehouseData().lstWareHouseData.Where(store => World.GetAcitveBuilding(store.buildId) != null);
+    static IEnumerable<WarehouseItemData> Stores =>
+        Maps.GetCurMapWarehouseData().lstWareHouseData.Where(store => World.GetAcitveBuilding(store.buildId) != null);
 
     static IEnumerable<BuildingTrigger> PadsOf(BuildingCtrller building) => building switch
     {
@@ -61,7 +62,8 @@ public class FullHandsTests : OwnerGame
             GoTo(map == 0 ? 1 : 0);
             GoTo(map);
         }
-        var pads = Scenes.FindComponents<BuildingCtrller>().Where(building => World.GetAcitveBuilding(building.buildingId) != null).OrderBy(building => building.buildingId).SelectMany(PadsOf).ToList();
+        var pads = Scenes.FindComponents<BuildingCtrller>().Where(building => World.GetAcitveBuilding(building.buildingId) != null)
+            .OrderBy(building => building.buildingId).SelectMany(PadsOf).ToList();
         ItemTypeEnum[] goods = isBuilt ? [.. Stores.Select(store => store.type).Distinct()] : [ItemTypeEnum.Wood];
         Assert.NotEmpty(pads);
         foreach (var type in goods)
@@ -115,21 +117,21 @@ public class FullHandsTests : OwnerGame
         Begin();
         if (map != 0)
             GoTo(map);
-        var (building, area) = map == 0 ? (5001, ((VehicleHouseCtrller)World.GetBuilding(5001)!).m_TriggerExit) : (8881, ((SalesCounterCtrller)World.GetBuilding(8881)!).m_TriggerMoney);
         if (map == 0)
         {
             foreach (var plot in Maps.GetCurMapBuildingData().lstBuildingLockData)
                 plot.UpdateLockState(1);
             GoTo(1);
             GoTo(0);
-            area = ((VehicleHouseCtrller)World.GetBuilding(5001)!).m_TriggerExit;
         }
+        var building = World.GetBuilding(map == 0 ? 5001 : 8881)!;
+        var area = building is VehicleHouseCtrller dock ? dock.m_TriggerExit : ((SalesCounterCtrller)building).m_TriggerMoney;
         Player.Transform.Position = area.middle;
         Play(2);
         for (var i = 0; i < 3; i++)
         {
             var had = Has(Money);
-            Maps.GetCurMapBuildingData().AddNewMoneyItem(building).AddMoney(7);
+            Maps.GetCurMapBuildingData().AddNewMoneyItem(building.buildingId).AddMoney(7);
             Play(1.2);
             Assert.Equal(had + 7, Has(Money));
         }

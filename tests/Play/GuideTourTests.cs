@@ -12,7 +12,7 @@ public class GuideTourTests : GuidedGame
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
-    /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
+    /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>
     static readonly int[] rare = [51, 81, 82];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
@@ -205,8 +205,12 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
-                EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
+                if (plot.unlocked == 0)
+                {
+                    plot.UpdateLockState(1);
+                    EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
+                }
                 Play(1);
                 return;
             }

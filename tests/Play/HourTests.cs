@@ -109,12 +109,14 @@ public class HourTests : PlayedGame
         Play(Minutes * 60);
         var earned = (Wealth() - wealth) / (double)Minutes;
         var absence = map == MapData.FurnitureWorld ? BonusMgr.S.GetFurnitureBonus(240) : BonusMgr.S.GetTimeBonus(240);
-        TestContext.Current.TestOutputHelper!.WriteLine($"World {map}: {earned:N0} a minute, the page says {page.income / earned:P0} of it; four hours away bring {absence / earned:F1} minutes");
+        TestContext.Current.TestOutputHelper!.WriteLine(
+            $"World {map}: {earned:N0} a minute, the page says {page.income / earned:P0} of it; four hours away bring {absence / earned:F1} minutes");
         Assert.InRange(page.income / earned, 0.8, 1.2);
         Assert.InRange(absence / earned, 2, 10);
     }
 
-    static long Wealth() => Has(Maps.curMapIndex == MapData.FurnitureWorld ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin) + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
+    static long Wealth() => Has(Maps.curMapIndex == MapData.FurnitureWorld ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin)
+        + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
 
     static double ShareOfPlannedIncome(EmpPorterCtrller[] staff, int minutes)
     {

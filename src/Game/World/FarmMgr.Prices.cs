@@ -30,7 +30,8 @@ public sealed partial class FarmMgr
 
     /// <summary>The crystals that a customer pays for a piece of furniture, at a price level of its shop.</summary>
     public static long GetFurniturePrice(ItemTypeEnum type, int level) =>
-        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level) * (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel())?.basicPrice ?? 0);
+        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level)
+        * (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel())?.basicPrice ?? 0);
 
     /// <summary>Coins a second, as the player is shown them.</summary>
     public float GetActiveFactoryIncomeRatio(TDFactoryConf conf)

@@ -28,10 +28,12 @@ public sealed class LessonDueTrigger : WatchTrigger
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
         Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
-        Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
+        Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street
+            && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
         Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
         Lesson.Agreement => RedpointListener_Agreement.CanSign(),
-        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(FirstMachine) == null && World.mapData.GetCurMapWarehouseData().GetHouseItemData(FirstYard, ItemTypeEnum.Wood)?.IsFull() == true,
+        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(FirstMachine) == null
+            && World.mapData.GetCurMapWarehouseData().GetHouseItemData(FirstYard, ItemTypeEnum.Wood)?.IsFull() == true,
         _ => false,
     };
 

@@ -4,7 +4,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A world is open, and the player has not seen it on the map yet.</summary>
-public class RedpointListener_Map() : RedpointListener(EventID.OnMapStarLevelUp, EventID.OnSceneLoaded, EventID.OnUnlockAgreement, EngineEventID.OnPanelClosed)
+public class RedpointListener_Map()
+    : RedpointListener(EventID.OnMapStarLevelUp, EventID.OnSceneLoaded, EventID.OnUnlockAgreement, EngineEventID.OnPanelClosed)
 {
     public override bool IsReady() => IsNew(1) || IsNew(2);
 

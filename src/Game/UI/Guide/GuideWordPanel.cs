@@ -40,7 +40,8 @@ public class GuideWordPanel : AbstractPanel
     {
         if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is not GuideHandPanel { hasOpen: true } hand || m_TranTalk.Parent is not { } parent)
             return 0;
-        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position) + new Vector3(0, m_TranTalk.AnchoredPosition.Y - restingHeight, 0);
+        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position);
+        tip.Y += m_TranTalk.AnchoredPosition.Y - restingHeight;
         var isTurned = hand.m_HandImage.LocalScale.Y < 0;
         var (low, high) = (tip.Y - (isTurned ? RingSize : HandLength), tip.Y + (isTurned ? HandLength : RingSize));
         var half = m_TranTalk.Size / 2;

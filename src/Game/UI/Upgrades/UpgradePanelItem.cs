@@ -82,7 +82,8 @@ public class UpgradePanelItem : SceneComponent
     static bool IsIdle(int upgradeId) => IapRewardMgr.S.IsSubscribed && upgradeId == TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)?.spdUpId;
 
     /// <summary>More carriers, or larger packs, would bring nothing now.</summary>
-    bool AreWaiting(int upgradeId) => TDFactoryConfTable.Find(m_BuildingId) is { } line && (line.workerCountUpId == upgradeId || line.workerPackUpId == upgradeId)
+    bool AreWaiting(int upgradeId) => TDFactoryConfTable.Find(m_BuildingId) is { } line
+        && (line.workerCountUpId == upgradeId || line.workerPackUpId == upgradeId)
         && !m_Handler!.IsLevelMax() && FarmMgr.S.GetAcitveBuilding(m_BuildingId) is FactoryBuildingCtrller { areCarriersWaiting: true };
 
     void CheckBtnState()

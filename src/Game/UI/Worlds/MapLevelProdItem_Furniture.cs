@@ -23,13 +23,15 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
     {
         get
         {
-            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).FindAll(factory => factory.id == ChairMaker || IsOpen(factory));
+            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? [])
+                .FindAll(factory => factory.id == ChairMaker || IsOpen(factory));
             if (open.Count == 0 || Supply is not { } supply || Town is not { } town)
                 return 0;
             // Before the first visit the machines have no speed yet.
             var made = open.Sum(factory => PiecesOf(factory, SecondsOf(factory)));
-            var pieces = MathF.Min(MathF.Min(made, (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum), (float)town.customerCount / town.customerFreequency);
-            return (long)(open.Average(PriceOf) * pieces * 60);
+            var supplied = (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum;
+            var wanted = (float)town.customerCount / town.customerFreequency;
+            return (long)(open.Average(PriceOf) * MathF.Min(wanted, MathF.Min(made, supplied)) * 60);
         }
     }
 
@@ -40,10 +42,14 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
             return;
         ShowIncome(income, ItemTypeEnum.Crystal);
         var chair = TDFactoryConfTable.GetData(ChairMaker) is { } maker ? PriceOf(maker) : 0;
-        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity), $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
+        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity),
+            $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
     }
 
     /// <summary>As the shop sells it now.</summary>
-    long PriceOf(TDFactoryConf factory) =>
-        FarmMgr.GetFurniturePrice((ItemTypeEnum)factory.prodItemType, TDVehicleConfTable.GetData(factory.sellId) is { } shop ? Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(shop.incomeUpId)?.GetCurrentLevel() ?? 1 : 1);
+    long PriceOf(TDFactoryConf factory)
+    {
+        var price = Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(TDVehicleConfTable.GetData(factory.sellId)?.incomeUpId ?? 0);
+        return FarmMgr.GetFurniturePrice((ItemTypeEnum)factory.prodItemType, price?.GetCurrentLevel() ?? 1);
+    }
 }
