@@ -12,8 +12,8 @@ public class GuideTourTests : GuidedGame
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
-    /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
-    const int NoCrew = 51;
+    /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
+    static readonly int[] rare = [51, 81, 82];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -27,11 +27,11 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || guide.id == NoCrew), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 5000);
 
-        Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }
@@ -109,7 +109,9 @@ public class GuideTourTests : GuidedGame
 
     protected override void Earn()
     {
-        if (Maps.curMapIndex == MapData.FurnitureWorld || Running.Count > 0 && !IsOver(3))
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+            EarnInTown();
+        else if (Running.Count > 0 && !IsOver(3))
             base.Earn();
         else if (Running.Count > 0)
             PackMgr.S.AddPlayerItem(15, ItemTypeEnum.Coin);
@@ -159,7 +161,7 @@ public class GuideTourTests : GuidedGame
             Play(5);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
-        else if (!IsOver(35))
+        else if (!IsOver(35) || !IsOver(74) || !IsOver(75))
             GoTo(MapData.FurnitureWorld);
         else if (!IsOver(Ride))
             GoToRailway();
@@ -167,6 +169,52 @@ public class GuideTourTests : GuidedGame
             Reach(8);
         else if (Maps.curMapIndex == 0)
             GoTo(1);
+        else if (Maps.curMapIndex == 1 && IsOver(Arrival))
+            OwnAmberHills();
+    }
+
+    void EarnInTown()
+    {
+        if (Running.Count > 0 || !IsOver(34))
+            SellChairs();
+        else if (!IsOver(72) || !IsOver(73))
+            PackMgr.S.AddPlayerItem(1800, ItemTypeEnum.Crystal);
+        else if (!IsOver(74))
+            while (!WorldInfoMgr.data.furnitureTownData.IsReviewUpgrable())
+                WorldInfoMgr.data.furnitureTownData.AddReviewExp(100);
+        else if (!IsOver(75))
+            Develop(0);
+        else if (IsOver(35))
+            GoTo(0);
+    }
+
+    /// <summary>The first agreement can be signed.</summary>
+    static void Develop(int map)
+    {
+        foreach (var manager in Maps.commonMgrData.lstMgrData)
+            manager.lvl = 20;
+        foreach (var upgrade in Maps.GetMapUpgradeData(map).lstUpgradeInfo)
+            while (upgrade.level < 20)
+                upgrade.AddLevel();
+        World.LoadCurExp();
+    }
+
+    /// <summary>One new machine after the other, and then the way to the third world.</summary>
+    void OwnAmberHills()
+    {
+        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
+            if (!IsOver(guide))
+            {
+                Distracts = null;
+                if (World.GetAcitveBuilding(machine) != null)
+                    return;
+                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                GoTo(0);
+                GoTo(1);
+                return;
+            }
+        while (Maps.GetMapStarLevel(1) < 10)
+            Maps.mapStarData.AddMapExp(10, 1);
     }
 
     static void Reach(int level)

@@ -129,7 +129,7 @@ public abstract class GuidedGame : OwnerGame
     /// <summary>He drops his work also when the camera leaves him or a window opens by itself.</summary>
     protected void EarnUntil(Func<bool> isEnough)
     {
-        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel) && !FrontPanelTrigger.IsInFront(UIID.TownPanel);
         try
         {
             Earn();
@@ -148,12 +148,12 @@ public abstract class GuidedGame : OwnerGame
     protected virtual void Earn()
     {
         if (Maps.curMapIndex == MapData.FurnitureWorld)
-            SellChairs();
+            ActInTown();
         else
             Act();
     }
 
-    static void SellChairs()
+    protected static void SellChairs()
     {
         var (maker, shop) = ((FactoryBuildingCtrller)World.GetBuilding(8801)!, (SalesCounterCtrller)World.GetBuilding(8881)!);
         Stand(((FurnitureWarehouseCtrller)World.GetBuilding(8811)!).m_TriggerExit[0], ItemTypeEnum.FineWood);

@@ -4,4 +4,5 @@ namespace Quillmar.Game;
 public enum Lesson
 {
     StarChest, Gift, Task, ManagerChest, Research, BeamResearch, MachineStar, GemWorkshop, Town, MoneyPile, NextMap, Dig, GatherStones, Battle, Scooter, Pass,
+    Street, Review, Agreement, ThirdMap, FullYard,
 }

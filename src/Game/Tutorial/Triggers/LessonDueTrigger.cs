@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 public sealed class LessonDueTrigger : WatchTrigger
 {
     internal const int BeamProject = 201;
-    const int FirstMachine = 1001, GemWorkshop = 10004;
+    const int FirstYard = 101, FirstMachine = 1001, GemWorkshop = 10004;
 
     Lesson m_Lesson;
     int m_Machine;
@@ -28,6 +28,10 @@ public sealed class LessonDueTrigger : WatchTrigger
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
         Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
+        Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
+        Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
+        Lesson.Agreement => RedpointListener_Agreement.CanSign(),
+        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(FirstMachine) == null && World.mapData.GetCurMapWarehouseData().GetHouseItemData(FirstYard, ItemTypeEnum.Wood)?.IsFull() == true,
         _ => false,
     };
 

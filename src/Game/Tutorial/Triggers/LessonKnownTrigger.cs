@@ -31,6 +31,10 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
         Lesson.Scooter => PlayerInfoMgr.data.bonusData is { firstBike: > 0 } or { hasBoughtBike: > 0 },
         Lesson.Pass => World.mapData.mapStarData.GetMapStarData(0).hasUsedPassport,
+        Lesson.Street => World.furnitureTownData.level > 1,
+        Lesson.Review => World.furnitureTownData.reviewLvl > 0,
+        Lesson.Agreement => World.mapData.curAgreementIndex > 1,
+        Lesson.ThirdMap => World.mapData.curMapIndex == 2,
         _ => false,
     };
 
