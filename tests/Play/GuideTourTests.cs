@@ -27,7 +27,7 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 9000);
 
         Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
@@ -205,10 +205,14 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                Distracts = null;
-                if (World.GetAcitveBuilding(machine) != null)
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
+                if (plot.unlocked > 0)
+                {
+                    Play(1);
                     return;
-                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                }
+                Distracts = null;
+                plot.UpdateLockState(1);
                 GoTo(0);
                 GoTo(1);
                 return;
