@@ -68,8 +68,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     public override void DoOnUnlock()
     {
         base.DoOnUnlock();
-        if (m_BuildingId == SecondYard)
-            RateMgr.OpenRatePanel("unlock");
+        if (m_BuildingId == SecondYard && RateMgr.hasShop)
+            PromotionMgr.S.AskLater(static () => RateMgr.OpenRatePanel("unlock"));
     }
 
     public override void OnDesotrySelf()

@@ -3,7 +3,7 @@ namespace Quillmar.Game;
 // How much a bonus is worth. Coins are counted in the price of the best thing that the player sells.
 public sealed partial class BonusMgr
 {
-    const int FurnitureFactory = 8801, FurnitureCounter = 8881, FirstFurnitureLine = 7;
+    const int FurnitureFactory = 8801, FurnitureCounter = 8881;
 
     static long Price => FarmMgr.S.GetMostValuableItemPrice();
 
@@ -24,12 +24,10 @@ public sealed partial class BonusMgr
     /// <summary>Crystals a second, as if chairs were sold as fast as they are made. 0 before the first are.</summary>
     static float GetCrystalRate()
     {
-        var maps = WorldInfoMgr.data.mapData;
-        var upgrades = maps.GetCurMapUpgradeData();
+        var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
         if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(FurnitureCounter)?.incomeUpId ?? 0) is not { } price
             || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(FurnitureFactory)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
             return 0;
-        var chair = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, FirstFurnitureLine, price.GetCurrentLevel());
-        return chair * (TDFurnitureSupplyTable.GetData(maps.GetAgreementLevel())?.basicPrice ?? 0) / seconds;
+        return FarmMgr.GetFurniturePrice(ItemTypeEnum.Chair1, price.GetCurrentLevel()) / seconds;
     }
 }

@@ -20,7 +20,7 @@ public partial class GamingPanel
     readonly List<PackItemEntry> m_LstItems = [];
     Tween? arrival;
 
-    bool IsFull => IsNormal && PackMgr.S.IsPlayerPackFull();
+    bool IsFull => m_GameMode != RavazeRoveZide.LittleGame && PackMgr.S.IsPlayerPackFull();
 
     void InitPackDataPage()
     {
