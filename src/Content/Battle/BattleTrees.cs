@@ -22,15 +22,15 @@ public static class BattleTrees
     /// <summary>Spruce, birch, oak, maple, willow, pine, apple, poplar, redwood.</summary>
     static readonly Look[] looks =
     [
-        new(Wood.Of(TreeKind.Pine), 0x1F6F86, 0x7FD0CF, Skirts),
-        new(Wood.Of(TreeKind.Birch), 0xEE8A2C, 0xFFD24F, Egg),
-        new(Wood.Of(TreeKind.Oak), 0x2E9E4F, 0x8FDC55, Clouds),
-        new(Wood.Of(TreeKind.Maple), 0xC43A32, 0xFF7A4A, Cushions),
-        new(Wood.Kinds[0], 0x8DB83A, 0xDDEB74, Curtains),
-        new(Wood.Of(TreeKind.Pine), 0x16785F, 0x56C486, Umbrella),
-        new(Wood.Of(TreeKind.Oak), 0x3FA83C, 0xA9E05A, Apples),
-        new(Wood.Of(TreeKind.Maple), 0x7FA82E, 0xE8EC6A, Flame),
-        new(Wood.Of(TreeKind.Redwood), 0x145F5A, 0x4FB58C, Skirts),
+        new(TreeKind.Pine.Wood, 0x1F6F86, 0x7FD0CF, Skirts),
+        new(TreeKind.Birch.Wood, 0xEE8A2C, 0xFFD24F, Egg),
+        new(TreeKind.Oak.Wood, 0x2E9E4F, 0x8FDC55, Clouds),
+        new(TreeKind.Maple.Wood, 0xC43A32, 0xFF7A4A, Cushions),
+        new(Wood.Plain, 0x8DB83A, 0xDDEB74, Curtains),
+        new(TreeKind.Pine.Wood, 0x16785F, 0x56C486, Umbrella),
+        new(TreeKind.Oak.Wood, 0x3FA83C, 0xA9E05A, Apples),
+        new(TreeKind.Maple.Wood, 0x7FA82E, 0xE8EC6A, Flame),
+        new(TreeKind.Redwood.Wood, 0x145F5A, 0x4FB58C, Skirts),
     ];
 
     /// <summary>The wood that flies when the tree is hit.</summary>
@@ -53,7 +53,7 @@ public static class BattleTrees
         var (height, core) = notches[^1];
         var model = Cut(new ModelBuilder(), look.Wood, [new(0, 0), new(core, 0), new(Radius, height)]);
         Bark(look.Wood, model).Lathe([new(Radius, height), new(Radius * 0.86f, 2.6f), new(Radius * 0.6f, 4)], 9);
-        if (look.Wood == Wood.Of(TreeKind.Birch))
+        if (look.Wood == TreeKind.Birch.Wood)
             for (var i = 0; i < 5; i++)
                 model.Paint(Palette.Black).In(0, 0.85f + i * 0.22f, 0, i * 137).Box(new(0, 0, Radius * 0.93f), new(0.32f, 0.08f, 0.06f), 0.02f);
         return look.Crown(model.In(Matrix4x4.Identity), look).Build();

@@ -101,7 +101,7 @@ public static class Fair
 
     public static Mesh LogPile()
     {
-        var (model, log) = (new ModelBuilder(), Items.Log(Wood.Of(TreeKind.Oak)));
+        var (model, log) = (new ModelBuilder(), Items.Log(TreeKind.Oak.Wood));
         for (var row = 0; row < 4; row++)
             for (var i = 0; i < 4 - row; i++)
                 model.In(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateTranslation(0, row * 0.54f, (i - (3 - row) / 2f) * 0.63f)).Add(log);

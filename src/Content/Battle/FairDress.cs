@@ -8,7 +8,7 @@ public static class FairDress
     /// <summary>Five logs, tied together, afloat.</summary>
     public static Mesh Raft()
     {
-        var (model, log) = (new ModelBuilder(), Items.Log(Wood.Of(TreeKind.Pine)));
+        var (model, log) = (new ModelBuilder(), Items.Log(TreeKind.Pine.Wood));
         for (var i = 0; i < 5; i++)
             model.In(Matrix4x4.CreateScale(2.8f, 1.3f, 1.3f) * Matrix4x4.CreateTranslation(0.1f * (i % 2), -0.12f, (i - 2) * 0.42f)).Add(log);
         model.In(Matrix4x4.Identity).Paint(Palette.PlankLight).Both(half => half.Box(new(0.9f, 0.33f, 0), new(0.18f, 0.08f, 2.1f), 0.02f));

@@ -7,7 +7,7 @@ namespace Quillmar.Content;
 /// <summary>Little scenes on a round of turf, as if somebody had set up toys on the counter. Made from the models of the world.</summary>
 static partial class Dioramas
 {
-    static readonly Wood oak = Wood.Of(TreeKind.Oak);
+    static readonly Wood oak = TreeKind.Oak.Wood;
 
     /// <summary>Pictures of models look down from the world's camera. Scenes are turned towards it, x to the left and z to the front, and lean back to show faces instead of hats.</summary>
     static readonly Matrix4x4 view = Turn(121) * Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(new(12.2f, 0, 20.5f)), 0.42f);
@@ -34,7 +34,7 @@ static partial class Dioramas
         Turf(model, 1.3f, 7);
         var bones = model.In(0.2f, 0, 0.1f, 38).Person(Dress.Player, Clips.Carry.Sample(0, Clips.Walk.Sample(0.1f, new()), Pose.UpperBody));
         for (var i = 0; i < 6; i++)
-            model.In(Turn(4.6f * (i % 3 - 1)) * Piles.Load(i, 0.3f) * bones[(int)Bone.Hips]).Add(Items.Log(Wood.Of((TreeKind)(i % 3 + 1))));
+            model.In(Turn(4.6f * (i % 3 - 1)) * Piles.Load(i, 0.3f) * bones[(int)Bone.Hips]).Add(Items.Log(TreeKind.All[i % 3].Wood));
     });
 
     /// <summary>An evening without interruptions.</summary>
@@ -67,7 +67,7 @@ static partial class Dioramas
         var truck = Turn(70) * Matrix4x4.CreateTranslation(-0.75f, 0, -0.3f);
         model.In(truck).Add(Truck.Make(Palette.Red));
         for (var i = 0; i < 18; i++)
-            model.In(Piles.Cargo(i) * truck).Add(Items.Boards(Wood.Of((TreeKind)(i % 3 + 1))));
+            model.In(Piles.Cargo(i) * truck).Add(Items.Boards(TreeKind.All[i % 3].Wood));
         model.In(-1.3f, 0, 1.5f, 10).Person(Dress.Seller, Clips.Cheer.Sample(0.3f, new()));
     });
 

@@ -54,7 +54,7 @@ static class Photos
     {
         var scene = Lawn(Land.GreenValley, 3.6f).With(Cabin.Make(), -1.1f, 0);
         for (var i = 0; i < 15; i++)
-            scene.With(Items.Log(Wood.Of(TreeKind.Pine)), On(2.9f, -0.9f) + Piles.Heap(i, 5).Translation);
+            scene.With(Items.Log(TreeKind.Pine.Wood), On(2.9f, -0.9f) + Piles.Heap(i, 5).Translation);
         foreach (var (dress, right, away, time) in new[] { (Dress.Lumberjack, -1.5f, -2.1f, 0f), (Dress.Carrier, -0.1f, -2.5f, 0.35f), (Dress.Seller, 1.3f, -2.2f, 0.1f) })
             scene.With(Statue.Make(dress, Clips.Cheer.Sample(time, new())), On(right, away), 110);
         return scene;

@@ -21,9 +21,9 @@ sealed class StumpWorld
         var truck = Place(2.2f, 1.3f, -28, 0.82f);
         world.model.In(truck).Add(Truck.Make(Palette.Red));
         for (var i = 0; i < 18; i++)
-            world.model.In(Piles.Cargo(i) * truck).Add(Items.Boards(Wood.Of(TreeKind.Oak)));
+            world.model.In(Piles.Cargo(i) * truck).Add(Items.Boards(TreeKind.Oak.Wood));
         for (var i = 0; i < 6; i++)
-            world.model.In(Piles.Heap(i) * Place(-3.0f, 1.7f, 8, 1)).Add(Items.Log(Wood.Of((TreeKind)(i % 3 + 1))));
+            world.model.In(Piles.Heap(i) * Place(-3.0f, 1.7f, 8, 1)).Add(Items.Log(TreeKind.All[i % 3].Wood));
         world.Player(Clips.Cheer.Sample(0.35f, new()), -0.35f, 2.75f, 118, 1.65f, Tools.Axe());
         world.Meadow((-1.9f, 2.9f), (1.4f, 3.4f), (-2.4f, 2.6f), (0.9f, 0.6f), (3.9f, 0.4f), (0.2f, -1.6f));
     });
@@ -35,8 +35,8 @@ sealed class StumpWorld
         world.Trees((TreeKind.Pine, 0.2f, -3.2f, 1.05f), (TreeKind.Pine, 1.5f, -2.9f, 1.25f), (TreeKind.Birch, 2.6f, -2.3f, 0.9f),
             (TreeKind.Pine, 3.5f, -1.2f, 1.0f), (TreeKind.Oak, -3.7f, -0.9f, 0.8f));
         world.model.In(Place(1.0f, 1.3f, 0, 1.1f)).Add(Wilderness.Campfire(), 0.6f);
-        world.model.In(Place(-1.35f, 2.1f, 36, 1.15f)).Add(Items.Log(Wood.Of(TreeKind.Oak)))
-            .In(Place(-1.35f, 2.1f, 36, 1.15f) * Matrix4x4.CreateTranslation(0, 0.3f, 0)).Add(Items.Log(Wood.Of(TreeKind.Oak)));
+        world.model.In(Place(-1.35f, 2.1f, 36, 1.15f)).Add(Items.Log(TreeKind.Oak.Wood))
+            .In(Place(-1.35f, 2.1f, 36, 1.15f) * Matrix4x4.CreateTranslation(0, 0.3f, 0)).Add(Items.Log(TreeKind.Oak.Wood));
         world.Player(Clips.Sit.Sample(0, new()), -1.35f, 2.1f, 92, 1.6f, null, 0.32f);
         world.Meadow((2.6f, 2.2f), (-3.2f, 1.6f), (3.6f, 0.6f), (0.2f, 3.5f), (1.9f, 3.0f));
     });

@@ -8,7 +8,7 @@ static class Homestead
     /// <summary>Firewood between stakes, its cut ends towards +x.</summary>
     public static Mesh Woodpile()
     {
-        var (model, wood) = (new ModelBuilder(), Wood.Kinds[0]);
+        var (model, wood) = (new ModelBuilder(), Wood.Plain);
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 5 - row; i++)
             {
@@ -22,7 +22,7 @@ static class Homestead
     /// <summary>The axe was left in it.</summary>
     public static Mesh ChoppingBlock()
     {
-        var wood = Wood.Kinds[0];
+        var wood = Wood.Plain;
         var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.15f), wood.Bark, speckle: 0.1f).Lathe([new(0.42f, 0), new(0.35f, 0.14f), new(0.34f, 0.46f)], 9)
             .Paint(wood.Cut).Lathe([new(0.34f, 0.46f), new(0, 0.47f)], 9).Paint(Palette.Red).Beam(new(0, 0.6f, 0), new(0, 1.0f, -0.62f), 0.08f, 0.08f)
             .Paint(Palette.SteelDark, Palette.Steel, 0.6f).Box(new(0, 0.57f, 0.02f), new(0.07f, 0.3f, 0.26f), 0.02f);
@@ -47,7 +47,7 @@ static class Homestead
     /// <summary>A trunk on two trestles, along z, over its sawdust.</summary>
     public static Mesh Sawhorse()
     {
-        var wood = Wood.Kinds[0];
+        var wood = Wood.Plain;
         var model = new ModelBuilder().Paint(Palette.PlankDark, Palette.PlankLight);
         foreach (var z in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             model.Both(half => half.Beam(new(0.4f, 0, z), new(-0.24f, 0.92f, z), 0.11f, 0.11f, 0));

@@ -11,12 +11,6 @@ public static class Scenery
 {
     static readonly Dictionary<string, Func<Land, Structure>> all = new()
     {
-        ["Pine"] = land => Tree(TreeKind.Pine, land), ["Birch"] = land => Tree(TreeKind.Birch, land), ["Oak"] = land => Tree(TreeKind.Oak, land),
-        ["Maple"] = land => Tree(TreeKind.Maple, land), ["Redwood"] = land => Tree(TreeKind.Redwood, land),
-        ["PineStump"] = _ => new(Trees.Stump(TreeKind.Pine)), ["BirchStump"] = _ => new(Trees.Stump(TreeKind.Birch)), ["OakStump"] = _ => new(Trees.Stump(TreeKind.Oak)),
-        ["PineLog"] = _ => new(Trees.Fallen(TreeKind.Pine)), ["BirchLog"] = _ => new(Trees.Fallen(TreeKind.Birch)), ["OakLog"] = _ => new(Trees.Fallen(TreeKind.Oak)),
-        ["MapleLog"] = _ => new(Trees.Fallen(TreeKind.Maple)), ["RedwoodLog"] = _ => new(Trees.Fallen(TreeKind.Redwood)),
-        ["MapleStump"] = _ => new(Trees.Stump(TreeKind.Maple)), ["RedwoodStump"] = _ => new(Trees.Stump(TreeKind.Redwood)),
         ["Bush"] = land => new(Nature.Bush(land)), ["Stone"] = _ => new(Nature.Stone()), ["Mushroom"] = _ => new(Nature.Mushroom()), ["Fence"] = _ => new(Nature.Fence()),
         ["RedFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Red)), ["YellowFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Yellow, 1)),
         ["PinkFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Pink, 2)),
@@ -74,6 +68,16 @@ public static class Scenery
     static readonly ConcurrentDictionary<(string Name, Land Land), Structure> made = [];
     static readonly ConcurrentDictionary<(string Name, Land Land), (Vector3 Middle, Vector3 Size)?> solids = [];
 
+    static Scenery()
+    {
+        foreach (var kind in TreeKind.All)
+        {
+            all.Add(kind.Name, land => new(Trees.Standing(kind, land)));
+            all.Add(kind.Name + "Stump", _ => new(Trees.Stump(kind)));
+            all.Add(kind.Name + "Log", _ => new(Trees.Fallen(kind)));
+        }
+    }
+
     public static IEnumerable<string> Names => all.Keys;
 
     public static bool Has(string name) => all.ContainsKey(name);
@@ -127,6 +131,4 @@ public static class Scenery
     static Func<Land, Structure> Blossoms(uint color) => land => new(Undergrowth.Blossoms(land, color));
 
     static Structure Large(Structure thing, float scale) => new Structure().Add(thing, Matrix4x4.CreateScale(scale));
-
-    static Structure Tree(TreeKind kind, Land land) => new(Trees.Standing(kind, land));
 }

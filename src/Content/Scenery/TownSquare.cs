@@ -97,7 +97,7 @@ static class TownSquare
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 4 - row; i++)
             {
-                var plank = Wood.Kinds[1 + (i * 3 + row + seed) % 4].Plank;
+                var plank = TreeKind.All[(i * 3 + row + seed) % 4].Wood.Plank;
                 model.Paint(Tint.Darker(plank, 0.08f), Tint.Lighter(plank, 0.15f))
                     .Box(new((i - (3 - row) / 2f) * 0.44f, 0.34f + row * 0.37f, Chance.Between(-0.12f, 0.12f, i, row)), new(0.4f, 0.35f, 2.4f), 0.03f);
             }

@@ -35,7 +35,7 @@ static class Wilderness
     /// <summary>What is left of a giant: 2.6 wide, with a door for whoever lives there.</summary>
     public static Mesh GiantStump()
     {
-        var wood = Wood.Of(TreeKind.Redwood);
+        var wood = TreeKind.Redwood.Wood;
         var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.2f), wood.Bark, speckle: 0.12f).Sheet(14, 2, (around, up) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * around);
@@ -52,7 +52,7 @@ static class Wilderness
     /// <summary>A mossy trunk along z.</summary>
     public static Mesh OldLog()
     {
-        var wood = Wood.Of(TreeKind.Redwood);
+        var wood = TreeKind.Redwood.Wood;
         var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.25f), wood.Bark, speckle: 0.12f).Tube(new(0, 0.4f, -1.9f), new(0, 0.36f, 1.9f), 0.46f, 0.38f, 9, 0.02f);
         model.Paint(0x4A2415).Tube(new(0, 0.4f, -1.93f), new(0, 0.4f, -1.8f), 0.32f, -1, 9, 0);
         model.Paint(0x5C9A3C, 0x9FD35E).Blob(new(0, 0.72f, -0.5f), new Vector3(0.36f, 0.16f, 0.8f), 0.15f, 2, 1, 0.4f).Blob(new(0.1f, 0.68f, 1.0f), new Vector3(0.3f, 0.14f, 0.4f), 0.15f, 1, 2, 0.4f);

@@ -30,9 +30,8 @@ sealed class Landscape
         foreach (var path in world.Paths.Where(path => path.Building != null))
             GroundShape.Of(path).Draw(built);
         foreach (var building in world.Buildings)
-            if (WorldFile.LayoutOf(building) is { } layout)
-                foreach (var shape in Buildings.Shapes(building, layout))
-                    shape.Draw(built);
+            foreach (var shape in Buildings.Shapes(building, WorldFile.KindOf(building)))
+                shape.Draw(built);
     }
 
     public static void Make(WorldFile world, SceneObject root)

@@ -14,14 +14,19 @@ public sealed record WorldFile : IJsonOnDeserialized
 {
     public record struct Bounds(float[] X, float[] Z);
 
-    public sealed record Building(int Id, string Kind, float[] At, float[]? StackIn, float[]? StackOut, string? Model, string? Tree) : IJsonOnDeserialized
+    public sealed record Building(int Id, string Kind, float[] At, string? Tree) : IJsonOnDeserialized
     {
-        void IJsonOnDeserialized.OnDeserialized() => Expect(Kind != null && At is { Length: 2 } && (Tree == null || Enum.IsDefined(typeof(TreeKind), Tree)));
+        void IJsonOnDeserialized.OnDeserialized()
+        {
+            Expect(Kind != null && At is { Length: 2 } && (Tree == null || TreeKind.Find(Tree) != null));
+            foreach (var (field, value) in KindOf(this).Fields)
+                Fields.TryAdd(field, value);
+        }
 
-        /// <summary>By their names, the values of the building's authored fields.</summary>
+        /// <summary>By their names, the values of the building's authored fields: its own, then those of its kind.</summary>
         [JsonExtensionData] public Dictionary<string, JsonElement> Fields { get; init; } = [];
 
-        public bool IsMachine => Kind.StartsWith("FactoryBuildingCtrller");
+        public bool IsForSale => Fields.ContainsKey("m_UnlockNeeds");
 
         public string? Text(string field) => Fields.TryGetValue(field, out var value) ? value.GetString() : null;
         public Vector2 Pair(string field) => WorldFile.Pair(Fields[field]);
@@ -59,6 +64,7 @@ public sealed record WorldFile : IJsonOnDeserialized
     public int Map { get; init; }
     public string Name { get; init; } = "";
     public Bounds Ground { get; init; }
+    /// <summary>What the game asks the world for by name: where the player arrives, and where he waits while the world is put away.</summary>
     public Dictionary<string, float[]> Places { get; init; } = [];
     public float[][] CustomerRoots { get; init; } = [];
     public Building[] Buildings { get; init; } = [];
@@ -73,7 +79,7 @@ public sealed record WorldFile : IJsonOnDeserialized
     public Land Land => Map switch { 0 => Land.GreenValley, 1 => Land.AmberHills, 2 => Land.RedwoodCoast, _ => Land.FurnitureTown };
 
     void IJsonOnDeserialized.OnDeserialized() => Expect(Ground is { X.Length: 2, Z.Length: 2 } && Roads.All(static road => road.Length == 4)
-        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots) && Trees.Values.All(ArePairs));
+        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots) && ArePairs([.. Places.Values]) && Trees.Values.All(ArePairs));
 
     /// <summary>Whoever reads the file learns the line from the exception.</summary>
     static void Expect(bool isWhole)
@@ -88,7 +94,7 @@ public sealed record WorldFile : IJsonOnDeserialized
 
     static WorldFile() => Statics.OnReset(read.Clear);
 
-    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true, AllowTrailingCommas = true, Converters = { new Layout.Reader() } };
+    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true, AllowTrailingCommas = true, Converters = { new BuildingKind.Reader() } };
 
     /// <summary>Throws if the file is damaged beyond single things.</summary>
     public static WorldFile Of(int map) => read.GetOrAdd(map, static map => Read<WorldFile>(NameOf(map)));
@@ -118,10 +124,13 @@ public sealed record WorldFile : IJsonOnDeserialized
     public string PlaceOf(Building building) =>
         $"{PathOf(NameOf(Map))}, line {1 + Array.FindIndex(TextOf(NameOf(Map)).Split('\n'), line => line.Contains($"\"id\": {building.Id},"))}";
 
-    static readonly Lazy<Dictionary<string, Layout>> layouts = new(static () => Read<Dictionary<string, Layout>>("kinds.json"));
+    static readonly Lazy<Dictionary<string, BuildingKind>> kinds = new(static () =>
+    {
+        var all = Read<Dictionary<string, BuildingKind>>("kinds.json");
+        return all.ToDictionary(kind => kind.Key, kind => kind.Value.Inherit(all));
+    });
 
-    /// <summary>None for forests and land.</summary>
-    public static Layout? LayoutOf(Building building) => layouts.Value.GetValueOrDefault(building.Kind) ?? (building.IsMachine ? layouts.Value["FactoryBuildingCtrller"] : null);
+    public static BuildingKind KindOf(Building building) => kinds.Value.GetValueOrDefault(building.Kind, BuildingKind.Unknown);
 
     public static Vector2[] Line(float[][] points) => [.. points.Select(point => new Vector2(point[0], point[1]))];
 

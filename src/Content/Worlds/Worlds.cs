@@ -61,6 +61,8 @@ public static class Worlds
         Put(world, null, root, rules);
         foreach (var (i, place) in world.CustomerRoots.Index())
             new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
+        foreach (var (name, place) in world.Places)
+            new SceneObject(name, null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
         if (PartsOf(map).Any())
             AddLoader(map, root);
         else

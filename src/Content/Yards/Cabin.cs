@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>The player's home: round logs, an orange roof, a porch and a chimney that smokes.</summary>
 static class Cabin
 {
+    [Asset("PlayerHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone).Box(new(0, 0.14f, 0), new(3.6f, 0.28f, 3.6f), 0.06f);

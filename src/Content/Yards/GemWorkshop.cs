@@ -4,6 +4,7 @@ namespace Quillmar.Content;
 /// <summary>A white hut grown around a pink crystal. The gem maker sits in front, the finished gems lie on a cloth.</summary>
 static class GemWorkshop
 {
+    [Asset("GemHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Room(-0.6f, 0, 2.9f, 3.2f, 2.05f, Palette.White);

@@ -4,6 +4,7 @@ namespace Quillmar.Content;
 /// <summary>The office beside the place where trucks are loaded: a platform, a desk, a striped roof.</summary>
 static class LoadingDock
 {
+    [Asset("VehicleHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Paint(Palette.Beam).Box(new(0, 0.13f, 0), new(2.2f, 0.24f, 2.2f));

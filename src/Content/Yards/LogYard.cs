@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>The barn behind a log yard. The pile itself lies in front, on the building's origin.</summary>
 static class LogYard
 {
+    [Asset("RawItemWarehouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder();

@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>A green station with a clock tower, a platform under a canopy and a signal that beckons.</summary>
 static class RailwayStation
 {
+    [Asset("RailwayHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Room(-0.9f, -0.4f, 2.4f, 3.4f, 2.1f, 0xE9F7D9);

@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>A teal container that eats whatever the player carries: two rollers turn in its wide mouth.</summary>
 static class RecyclingYard
 {
+    [Asset("RecycleHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone).Box(new(-0.2f, 0.07f, 0), new(2.2f, 0.14f, 2.6f), 0.04f);
@@ -19,7 +20,7 @@ static class RecyclingYard
             model.Box(new(0.8f, 0.62f, z), new(0.1f, 0.95f, 0.14f), 0.03f);
         model.Paint(Palette.Yellow).Box(new(0.66f, 1.17f, 0), new(0.4f, 0.12f, 2.4f), 0.04f);
         // What sticks out of it
-        model.In(Matrix4x4.CreateRotationZ(0.9f) * ModelBuilder.Turn(30) * Matrix4x4.CreateTranslation(-0.62f, 1.1f, -0.5f)).Add(Items.Beam(Wood.Kinds[0]))
+        model.In(Matrix4x4.CreateRotationZ(0.9f) * ModelBuilder.Turn(30) * Matrix4x4.CreateTranslation(-0.62f, 1.1f, -0.5f)).Add(Items.Beam(Wood.Plain))
             .In(Matrix4x4.CreateScale(1.3f) * Matrix4x4.CreateRotationX(0.7f) * Matrix4x4.CreateTranslation(-0.6f, 1.0f, 0.5f)).Add(Items.Chair()).In(Matrix4x4.Identity);
         var roller = Roller();
         return new Structure(model.Build()).Add("Roller", roller, 0.28f, 1.0f, 0, Motion.Spin(-Vector3.UnitZ, 70)).Add("Roller", roller, -0.2f, 1.0f, 0, Motion.Spin(Vector3.UnitZ, 70))

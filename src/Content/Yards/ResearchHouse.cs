@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>A white observatory beside a small laboratory, whose door stands open for the researcher.</summary>
 static class ResearchHouse
 {
+    [Asset("ResearchHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone).Box(new(-0.4f, 0.1f, 0), new(3.6f, 0.2f, 4.4f), 0.05f);

@@ -4,6 +4,7 @@ namespace Quillmar.Content;
 /// <summary>A half-open shed with a blue tin roof and a ramp; the scooter waits inside.</summary>
 static class ScooterStand
 {
+    [Asset("BikeStationCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Deck(-0.25f, 0.12f, 0, 1.9f, 2.9f, 6).Paint(Palette.PlankDark, Palette.Plank);

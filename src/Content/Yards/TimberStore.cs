@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>The furniture town's wood store: a long purple roof over three gates, the panels lie on the deck in front.</summary>
 static class TimberStore
 {
+    [Asset("FurnitureWarehouseCtrller")]
     public static Structure Make()
     {
         const float Middle = 0.6f, Front = -2.2f;

@@ -135,9 +135,11 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
 
     void TakeWood(TreeCtrller tree, int kind)
     {
-        for (var i = 0; i < LogsOfTree; i++)
-            if (FarmMgr.S.GetItemRes(ItemTypeEnum.Wood, kind) is { } template)
-                TakeLog(Clones.Take(template), tree.GetChoppedPosition(), kind);
+        var template = FarmMgr.S.GetItemRes(ItemTypeEnum.Wood, kind);
+        if (template == null)
+            Log.e("The item table has no model for logs of kind {0}", kind);
+        for (var i = 0; i < LogsOfTree && template != null; i++)
+            TakeLog(Clones.Take(template), tree.GetChoppedPosition(), kind);
         if (packIndex == Define.PLAYER_ROLE_ID)
             PromotionMgr.S.AddPlayerChopPromoCount();
     }

@@ -170,16 +170,12 @@ public sealed partial class FarmMgr
         PutPlayer(m_Player);
     }
 
+    /// <summary>The world's file names its places.</summary>
+    Vector3? PlaceOf(string name) => m_TrsWorldRoot?.Find(name)?.Position;
+
     static void PutPlayer(PlayerCtrller player)
     {
-        player.Transform.Position = Maps.curMapIndex switch
-        {
-            0 => new(-4.75f, 0, -12.5f),
-            1 => new(7, 0, -7),
-            2 => new(5.6f, 0, -57.9f),
-            MapData.FurnitureWorld => new(15.3f, 0, 4.6f),
-            _ => player.Transform.Position,
-        };
+        player.Transform.Position = S.PlaceOf("PlayerStart") ?? player.Transform.Position;
         player.Transform.LocalAngles = new(0, 90, 0);
         player.Register(false);
         GameCamMgr.S.SetDefaultTarget(player.Transform);

@@ -77,12 +77,11 @@ public class WorldTests : ContentTest
         foreach (var building in world.Buildings)
         {
             var at = new Vector2(building.At[0], building.At[1]);
-            if (building.Fields.ContainsKey("m_LockOffset"))
+            if (building.IsForSale)
                 places.Add((at + building.Pair("m_LockOffset"), 1.5f));
-            if (WorldFile.LayoutOf(building) is not { } layout)
-                continue;
-            places.AddRange(layout.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
-            foreach (var head in layout.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
+            var kind = WorldFile.KindOf(building);
+            places.AddRange(kind.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
+            foreach (var head in kind.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
                 places.AddRange(Enumerable.Range(0, 6).Select(i => (at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
         }
         Assert.Empty(places.SelectMany(place =>

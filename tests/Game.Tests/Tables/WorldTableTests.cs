@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using Quillmar.Content;
 
 namespace Quillmar.Game.Tests;
 
@@ -18,7 +20,15 @@ public class WorldTableTests : ShippedTest
     public WorldTableTests()
     {
         files = ((int[])[0, 1, 2, FurnitureWorld]).ToDictionary(map => map, map => ReadWorld($"map{map}"));
-        worlds = files.ToDictionary(file => file.Key, file => file.Value["buildings"]!.AsArray().ToDictionary(building => (int)building!["id"]!, building => building!));
+        worlds = files.ToDictionary(file => file.Key, file => WorldFile.Of(file.Key).Buildings.ToDictionary(building => building.Id, FieldsOf));
+    }
+
+    /// <summary>The building's own and those that it has from its kind.</summary>
+    static JsonNode FieldsOf(WorldFile.Building building)
+    {
+        var fields = JsonSerializer.SerializeToNode(building.Fields)!;
+        (fields["kind"], fields["tree"], fields["model"]) = (building.Kind, building.Tree, WorldFile.KindOf(building).Model);
+        return fields;
     }
 
     static string Text(JsonNode building, string field) => (string?)building[field] ?? "";
@@ -30,13 +40,11 @@ public class WorldTableTests : ShippedTest
     [Fact]
     public void Every_building_has_its_rows_and_texts()
     {
-        var layouts = ReadWorld("kinds").AsObject();
         foreach (var (map, buildings) in worlds)
             foreach (var (id, building) in buildings)
             {
                 var what = $"map {map}, building {id}";
-                var layout = map != FurnitureWorld && MachineOf(building) != null ? "FactoryBuildingCtrller" : Text(building, "kind");
-                Rule(what, layouts.ContainsKey(layout) || layout is "AreaCtrller" or "ForestAreaCtrller");
+                Rule(what, WorldFile.KindOf(WorldFile.Of(map).Buildings.Single(other => other.Id == id)) != BuildingKind.Unknown);
                 Rule(what, id > 0 && id > 8000 == (map == FurnitureWorld || id > 10000));
                 if (!Is(building, "ForestAreaCtrller"))
                 {
@@ -49,7 +57,7 @@ public class WorldTableTests : ShippedTest
                 Rule(what, (int?)building["m_LockPlayerLv"] is null or >= 1 and <= 10 && (map == 0 || building["m_LockPlayerLv"] == null));
 
                 if (Is(building, "ForestAreaCtrller"))
-                    Rule(what, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood, (int)building["m_TypeIndex"]!) != null);
+                    Rule(what, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood, TreeKind.Find(Text(building, "tree"))!.Index) != null);
                 if (Is(building, "RawItemWarehouseCtrller"))
                     Rule(what, TDSoilConfTable.Find(id) != null && Ids(building["m_FocusForestIds"]) is { Length: > 0 } forests && forests.All(buildings.ContainsKey));
                 if (Is(building, "FactoryBuildingCtrller"))
