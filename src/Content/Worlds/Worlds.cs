@@ -42,7 +42,7 @@ public static class Worlds
     /// <summary>None for what stands on the land from the beginning.</summary>
     static string? PartOf(int id, string kind) => kind switch
     {
-        _ when id is > 8000 and < 10000 => null,
+        _ when NamedBuildings.IsInTown(id) => null,
         "ForestAreaCtrller" => $"Forest {id}",
         "RawItemWarehouseCtrller" => "Stores",
         "VehicleHouseCtrller" => "Docks",

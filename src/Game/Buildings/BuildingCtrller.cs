@@ -146,7 +146,7 @@ public partial class BuildingCtrller : EntityMonoBase
         DoOnUnlock();
         BuildingReports.SendUnlock(this);
         // These come too early in the game, or too close to something else that asks for attention.
-        if (m_BuildingId is not (201 or 1101 or 1201))
+        if (m_BuildingId is not (NamedBuildings.SecondLogYard or NamedBuildings.SecondDebarker or NamedBuildings.ThirdDebarker))
             AdsPlayMgr.S.PlayInterOrAsk("UnlockInter");
     }
 

@@ -10,7 +10,6 @@ namespace Quillmar.Game;
 /// </summary>
 public class RawItemWarehouseCtrller : BuildingCtrller
 {
-    const int FirstYard = 101, SecondYard = 201;
     /// <summary>The guide that shows how to upgrade, and the one before it.</summary>
     const int UpgradeGuide = 4, GuideBeforeUpgrades = 3;
     /// <summary>Logs come in faster than one can read: what they bring in so many seconds is told as one sum.</summary>
@@ -44,7 +43,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropType, m_TrsPointOut, default, m_TrsPointOut.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropType, m_TrsPointIn));
-        if (m_BuildingId == FirstYard)
+        if (m_BuildingId == NamedBuildings.FirstLogYard)
             AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(10002, () => PayPlace)
                 .AddStoring(30001, () => m_TriggerEnter.middle).AddTaking(60001, () => m_TriggerExit.middle);
     }
@@ -68,7 +67,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     public override void DoOnUnlock()
     {
         base.DoOnUnlock();
-        if (m_BuildingId == SecondYard)
+        if (m_BuildingId == NamedBuildings.SecondLogYard)
             RateMgr.OpenRatePanel("unlock");
     }
 

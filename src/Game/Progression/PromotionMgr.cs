@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 public sealed class PromotionMgr : TSingleton<PromotionMgr>
 {
     const int None = -1, BigBag = 0, SmallBag = 1;
-    const int BagGuide = 13, SoldFrom = 1001;
+    const int BagGuide = 13;
     const int ChopsForOffer = 5, FullPacksForOffer = 3, DailyOffers = 2;
     const float SpeedOfferSeconds = 180;
     /// <summary>So long the player has a great moment, or the last offer, to himself.</summary>
@@ -90,7 +90,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     /// <summary>Offers the better thing when the old one was used often enough, but never over another panel or a guide.</summary>
     void Count(ref int count, int enough, Func<TDRoleConf, int> upgrade, int shownToday, Action remember, UIID panel)
     {
-        if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(SoldFrom) is not { unlocked: > 0 } || IsBest(upgrade))
+        if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(NamedBuildings.FirstDebarker) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
         if (count < enough || shownToday >= DailyOffers || !isCalm || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)

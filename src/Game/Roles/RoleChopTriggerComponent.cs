@@ -121,7 +121,7 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
             return;
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_CHOP, m_Owner.Object, 3, 15);
         m_Trigger?.m_PsChips?.Play();
-        var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(toolId)?.GetCurrentValue() ?? 0;
+        var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetValue(toolId);
         for (var i = m_ChoppableTrees.Count - 1; i >= 0; i--)
         {
             var tree = m_ChoppableTrees[i].Tree;

@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 public class ForestAreaCtrller : BuildingCtrller
 {
     // What the tutorial asks for in the first forest: to fell a tree, and to cut up the trunk.
-    const int FirstForest = 1, FellStep = 20001, FellAgainStep = 40004, CutStep = 20002;
+    const int FellStep = 20001, FellAgainStep = 40004, CutStep = 20002;
 
     /// <summary>Closes the forest until a building is unlocked.</summary>
     [Authored] public SceneObject? m_ObjSouthWall;
@@ -34,7 +34,7 @@ public class ForestAreaCtrller : BuildingCtrller
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        if (m_BuildingId != FirstForest)
+        if (m_BuildingId != NamedBuildings.FirstForest)
             return;
         Listen(EventID.OnGuideCommandStart, OnGuideCommandStart);
         Listen(EventID.OnGuideChopDown, (_, _) => ExitGuide(isFelled: true));

@@ -64,6 +64,8 @@ sealed class BoundFields(SceneComponent component)
                 continue;
             // Without a box of its name, a field takes the parts of its class.
             var found = named.GetValueOrDefault(field.Name) ?? parts.FindAll(kind.IsInstanceOfType);
+            if (ItemOf(field.FieldType) == null && named.ContainsKey(field.Name) && found.Count > 1)
+                yield return $"{component}: {found.Count} boxes are called {field.Name}";
             if (found.Count > 0)
                 field.SetValue(component, ItemOf(field.FieldType) == null ? found[0] : ListOf(field.FieldType, found));
             else if (field.GetValue(component) == null && !IsOptional(field))

@@ -11,8 +11,6 @@ namespace Quillmar.Game;
 /// </summary>
 public abstract class FactoryBuildingCtrller : BuildingCtrller
 {
-    /// <summary>Higher ones belong to the furniture town, where there are no stars.</summary>
-    const int LastOfWoodWorlds = 7999;
     /// <summary>How far the player may go before the offer of upgrades vanishes.</summary>
     const float FarAway = 7;
 
@@ -39,7 +37,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     public override void Register(bool manualActive)
     {
-        m_CanAddExp |= m_BuildingId <= LastOfWoodWorlds;
+        // The town has no stars.
+        m_CanAddExp |= !NamedBuildings.IsInTown(m_BuildingId);
         base.Register(manualActive);
         m_Conf = TDFactoryConfTable.GetData(m_BuildingId);
         if (m_Conf == null)
@@ -142,7 +141,7 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         m_RoleIn = true;
-        var (before, active, guide) = FarmMgr.S.gameMode == RavazeRoveZide.Normal ? (7, 2001, 8) : (34, 8801, 34);
+        var (before, active, guide) = FarmMgr.S.gameMode == RavazeRoveZide.Normal ? (7, NamedBuildings.FirstBeamSaw, 8) : (34, NamedBuildings.ChairMaker, 34);
         if (GuideMgr.S.IsGuideFinish(before) || FarmMgr.S.GetAcitveBuilding(active) != null)
             ShowUpgradeEntry();
         if (!GuideMgr.S.IsGuideFinish(guide))

@@ -3,7 +3,7 @@ namespace Quillmar.Game;
 // How much a bonus is worth. Coins are counted in the price of the best thing that the player sells.
 public sealed partial class BonusMgr
 {
-    const int FurnitureFactory = 8801, FurnitureCounter = 8881, FirstFurnitureLine = 7;
+    const int FirstFurnitureLine = 7;
 
     static long Price => FarmMgr.S.GetMostValuableItemPrice();
 
@@ -26,8 +26,8 @@ public sealed partial class BonusMgr
     {
         var maps = WorldInfoMgr.data.mapData;
         var upgrades = maps.GetCurMapUpgradeData();
-        if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(FurnitureCounter)?.incomeUpId ?? 0) is not { } price
-            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(FurnitureFactory)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
+        if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(NamedBuildings.ChairShop)?.incomeUpId ?? 0) is not { } price
+            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(NamedBuildings.ChairMaker)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
             return 0;
         var chair = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, FirstFurnitureLine, price.GetCurrentLevel());
         return chair * (TDFurnitureSupplyTable.GetData(maps.GetAgreementLevel())?.basicPrice ?? 0) / seconds;

@@ -5,8 +5,6 @@ namespace Quillmar.Game;
 /// <summary>A feature is open, and the player has all he needs to try it now. Argument: the <see cref="Lesson"/>.</summary>
 public sealed class LessonDueTrigger : WatchTrigger
 {
-    const int FirstMachine = 1001, GemWorkshop = 10004;
-
     Lesson m_Lesson;
 
     static WorldData World => WorldInfoMgr.data;
@@ -16,9 +14,9 @@ public sealed class LessonDueTrigger : WatchTrigger
     {
         Lesson.Task => IsOpen(FunctionType.Task) && World.taskData.lstDailyTasks.Exists(static task => task.IsCompleteCanReward()),
         Lesson.Research => IsOpen(FunctionType.Research) && Gems >= TDResearchConfTable.dataList[0].cost,
-        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(FirstMachine, 1) is { } star && World.researchData.itemData.IsResearchDone(star.needResearchId)
+        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(NamedBuildings.FirstDebarker, 1) is { } star && World.researchData.itemData.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
-        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
+        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(NamedBuildings.GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
         _ => false,
     };

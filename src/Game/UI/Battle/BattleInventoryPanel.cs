@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The home of the lumber battle: a chest to open, around it what the player wears, and the ways to ranking and duel.</summary>
+[CoversWorld]
 public class BattleInventoryPanel : FeaturePanel
 {
     /// <summary>So many chests make a beginner ready for his first duel.</summary>

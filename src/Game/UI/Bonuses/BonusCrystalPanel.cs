@@ -3,6 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The wheel of the furniture town. It pays crystals.</summary>
+[CoversWorld]
 public class BonusCrystalPanel() : WheelPanel(ItemTypeEnum.Crystal)
 {
     protected override long GetBaseReward() => BonusMgr.S.GetExtraCrystalBonus();

@@ -3,6 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The wheel of the forests. It pays coins.</summary>
+[CoversWorld]
 public class BonusPanel() : WheelPanel(ItemTypeEnum.Coin)
 {
     protected override long GetBaseReward() => BonusMgr.S.GetExtraBonus();

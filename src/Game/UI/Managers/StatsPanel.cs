@@ -3,6 +3,7 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>What every building of this map earns, as of the moment in which the panel opens. Those that only other worlds have are left out.</summary>
+[CoversWorld]
 public class StatsPanel : PursePanel
 {
     [Authored] public Button m_BtnClose = null!;

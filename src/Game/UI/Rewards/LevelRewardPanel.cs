@@ -6,6 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The star chest flies from its bar to the middle and opens. Argument: what is in it.</summary>
+[CoversWorld]
 public class LevelRewardPanel : ChestRewardPanel
 {
     const string Card = "LevelRewardItem";

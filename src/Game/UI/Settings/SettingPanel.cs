@@ -6,6 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Sound, vibration and language, and the small print.</summary>
+[CoversWorld]
 public class SettingPanel : FeaturePanel
 {
     const int TapsForLog = 9;

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Offers the star pass, which opens its golden track on all maps for good.</summary>
+[CoversWorld]
 public class BuyPassportPanel : FeaturePanel
 {
     [Authored] public Button m_BtnClose = null!, m_BtnBuy = null!;

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The star pass: gifts for every star level of the map, on a free track, one for ads and a golden one.</summary>
+[CoversWorld]
 public class PassportPanel : AdOfferPanel
 {
     /// <summary>Everybody begins at level 1, so the first row is that of level 2.</summary>

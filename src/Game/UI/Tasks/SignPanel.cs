@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 /// The gifts for signing in, one a day and each once more for an ad; behind the second tab the daily tasks. Argument: 0 for the
 /// tasks, 1 or none for the gifts.
 /// </summary>
+[CoversWorld]
 public class SignPanel : AdOfferPanel
 {
     /// <summary>What belongs to one tab only.</summary>

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>What can be improved at a building. Arguments: the ids of the upgrades and that of the building.</summary>
+[CoversWorld]
 public partial class UpgradePanel : FeaturePanel
 {
     const float FadeSeconds = 0.15f;

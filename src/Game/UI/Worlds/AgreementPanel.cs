@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 /// The next agreement about timber for the furniture town. It can be signed when its world has enough machines, workers and
 /// managers.
 /// </summary>
+[CoversWorld]
 public class AgreementPanel : FeaturePanel
 {
     const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, DrySeconds = 0.2f;

@@ -3,6 +3,7 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>The map of all worlds: what opens the closed ones, what the others earn, and the way there.</summary>
+[CoversWorld]
 public class MapLevelPanel : FeaturePanel
 {
     [Authored] public Button m_BtnClose = null!;

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The market street of the furniture town: how many customers it sends now, and what the next level costs.</summary>
+[CoversWorld]
 public class TownPanel : FeaturePanel
 {
     /// <summary>Of the left column; a single one stands in the middle.</summary>
