@@ -129,6 +129,16 @@ public class SaveRootTests : RecordsTest
     }
 
     [Fact]
+    public void Workers_find_their_loads_again()
+    {
+        const int Worker = -10102;
+        World.packData.AddPackItemData(Worker, 8, 4);
+        PackMgr.S.AddRolePackItem(Worker, ItemTypeEnum.Wood, 0);
+        Restart();
+        Assert.Equal(1, PackMgr.S.GetRolePackItemCurrent(Worker, ItemTypeEnum.Wood));
+    }
+
+    [Fact]
     public void Daily_things_begin_anew_once_a_day()
     {
         void Use()

@@ -23,7 +23,7 @@ public class BattleEquipChangeInfo : SceneComponent
     public void SetInfo(AbstractPanel panel, BattleEquipmentInfoRecorder data, BattleEquipmentInfoRecorder? other)
     {
         var quality = TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment);
-        m_TxtName.Text = $"[{quality}]{BattleInventoryItem.NameOf(data.partId)}";
+        m_TxtName.Text = $"[{quality}] {BattleInventoryItem.NameOf(data.partId)}";
         m_TxtName.Color = LumberBattleMgr.S.GetBattleEquipQualityColor(data.qualityLvl);
         m_TxtLvl.Text = $"Lv.{data.lvl}";
         BattleInventoryItem.ShowPictures(panel, data, m_Frame, m_ImgIconFrame, m_Icon, m_ImgIcon);

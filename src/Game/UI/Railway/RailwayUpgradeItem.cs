@@ -36,8 +36,8 @@ public class RailwayUpgradeItem : SceneComponent
         var (level, isMax) = (Upgrade.level, Upgrade.IsLevelMax());
         if (ConfAt(level) is not { } conf)
             return;
-        m_TxtCurLvl.Text = conf.value.ToString("N2", CultureInfo.InvariantCulture);
-        m_TxtNextLvl.Text = ConfAt(level + 1)!.value.ToString("N2", CultureInfo.InvariantCulture);
+        m_TxtCurLvl.Text = conf.value.ToString("0.##", CultureInfo.InvariantCulture);
+        m_TxtNextLvl.Text = ConfAt(level + 1)!.value.ToString("0.##", CultureInfo.InvariantCulture);
         m_ObjTo.SetActive(!isMax);
         m_TxtNextLvl.Object.SetActive(!isMax);
         m_BtnUpgrade.Object.SetActive(!isMax);

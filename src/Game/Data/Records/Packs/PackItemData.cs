@@ -9,6 +9,7 @@ namespace Quillmar.Game;
 public sealed class PackItemData : DataDirtyHandler
 {
     /// <summary>1 for the player, else the worker's id.</summary>
+    [Reach(int.MinValue, int.MaxValue)]
     public int index;
     /// <summary>The upgrade that sets the capacity.</summary>
     public int groupId;

@@ -7,6 +7,7 @@ namespace Quillmar.Game;
 public sealed class StackableItemData : DataDirtyHandler
 {
     /// <summary>The pack it belongs to.</summary>
+    [Reach(int.MinValue, int.MaxValue)]
     public int index;
     public ItemTypeEnum propType;
     public long stackCount;

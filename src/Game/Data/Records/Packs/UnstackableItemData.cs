@@ -6,6 +6,7 @@ namespace Quillmar.Game;
 public sealed class UnstackableItemData : DataDirtyHandler
 {
     /// <summary>The pack it was last put into; -1 if it began in a store.</summary>
+    [Reach(int.MinValue, int.MaxValue)]
     public int index;
     public ItemTypeEnum propType;
     /// <summary>Which of the kind's models it has; -1 for none.</summary>
