@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Content;
 using Tolvane;
 using static Quillmar.Game.Tests.Ladders;
 
@@ -24,7 +25,7 @@ public class EconomyTests : ShippedTest
             Rule(upgrade, levels.All(level => level.Money == levels[0].Money) && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
             Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f : NeverFalls(levels.Select(level => level.Value)));
             Rule(upgrade, handler != "WorkerCountUpHandler" || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
-            Rule(upgrade, handler != "MoveSpdUpHandler" || levels[0].Value >= 5 && levels[^1].Value <= 6.8f);
+            Rule(upgrade, handler != "MoveSpdUpHandler" || levels[0].Value >= 5 && levels[^1].Value <= Define.MAX_PLAYER_MOVESPD);
             Rule(upgrade, handler != "BackpackUpHandler" || levels[0].Value >= 1);
             Rule(upgrade, upgrade.lstBindUpIds.All(bound => TDUpgradeConfTable.Find(bound) != null && !Raises(bound, upgrade.id)));
         }
@@ -94,11 +95,11 @@ public class EconomyTests : ShippedTest
     [Fact]
     public void Buildings_make_what_somebody_sells()
     {
-        foreach (var id in (int[])[101, 201])
+        foreach (var id in (int[])[NamedBuildings.FirstLogYard, NamedBuildings.SecondLogYard])
             Rule(id, TDSoilConfTable.Find(id) != null);
-        foreach (var id in (int[])[1001, 2001, 8801])
+        foreach (var id in (int[])[NamedBuildings.FirstDebarker, NamedBuildings.FirstBeamSaw, NamedBuildings.ChairMaker])
             Rule(id, TDFactoryConfTable.Find(id) != null);
-        foreach (var id in (int[])[5001, 8881])
+        foreach (var id in (int[])[NamedBuildings.FirstDock, NamedBuildings.ChairShop])
             Rule(id, TDVehicleConfTable.Find(id) != null);
         Assert.Distinct(TDSoilConfTable.dataList.Select(row => row.prodLineId));
 
@@ -117,7 +118,7 @@ public class EconomyTests : ShippedTest
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())
-            Rule(upgrade.Value[0], upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? 50 : TDVehicleConfTable.Find(upgrade.Key) != null ? 15 : -1));
+            Rule(upgrade.Value[0], upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? Define.WAREHOUSE_DEFAULT_INIT_CAPACITY : TDVehicleConfTable.Find(upgrade.Key) != null ? Define.SALES_COUNTER_INIT_CAPACITY : -1));
     }
 
     void CheckLine(object row, int id, int line, int seller, ItemTypeEnum product)
@@ -125,11 +126,14 @@ public class EconomyTests : ShippedTest
         HasText(row, $"Building_{id}");
         Rule(row, TDVehicleConfTable.Find(seller) != null);
         // 8000 divides the worlds and is no building.
-        Rule(row, id < 8000 ? line is >= 1 and <= 5 : id > 8000 && line == 101);
+        Rule(row, id < 8000 ? woods.Contains(line) : id > 8000 && line == 101);
         Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)product, VariantOf(product, line)) != null);
     }
 
     const int FurnitureVariant = 7;
+
+    /// <summary>Each kind of tree has its models and its prices.</summary>
+    static readonly int[] woods = [.. TreeKind.All.Select(kind => kind.Index)];
 
     static int VariantOf(ItemTypeEnum item, int line) => item >= ItemTypeEnum.Chair1 ? FurnitureVariant : line;
 
@@ -144,11 +148,11 @@ public class EconomyTests : ShippedTest
             Rule(row, row.icon != "");
             if (type.IsCurrency())
                 continue;
-            Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count == 6 || type >= ItemTypeEnum.Chair1));
+            Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count > woods.Max() || type >= ItemTypeEnum.Chair1));
             Rule(row, row.recyclePriceVal > 0 && row.offsetPos.Y > 0 && row.backOffsetPos.Y > 0);
             foreach (var offset in (string[])[row.posOffset, row.backPosOffset])
                 Rule(row, offset.Split('|') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)));
-            foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : Enumerable.Range(1, 5))
+            foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : woods)
                 Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null);
         }
 
@@ -156,16 +160,16 @@ public class EconomyTests : ShippedTest
         foreach (var (type, variants) in TDItemPriceUpgradeConfTable.GetConfsDictByType())
             foreach (var (variant, levels) in variants)
             {
-                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? variant is >= 1 and <= 5 : variant == FurnitureVariant));
+                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? woods.Contains(variant) : variant == FurnitureVariant));
                 Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces) && Rises(levels.Select(row => row.sellPrice / row.pieces)));
             }
 
         // Each level of a seller's income is a level of the prices.
         foreach (var yard in TDSoilConfTable.dataList)
-            Rule(yard, Enumerable.Range(1, 5).All(variant => HasLevels(yard.incomeUpId, ItemTypeEnum.Wood, variant)));
+            Rule(yard, woods.All(variant => HasLevels(yard.incomeUpId, ItemTypeEnum.Wood, variant)));
         foreach (var seller in TDVehicleConfTable.dataList)
             Rule(seller, seller.id < 8000
-                ? Enumerable.Range(1, 5).All(variant => HasLevels(seller.incomeUpId, ItemTypeEnum.WoodSquare, variant))
+                ? woods.All(variant => HasLevels(seller.incomeUpId, ItemTypeEnum.WoodSquare, variant))
                 : TDFactoryConfTable.dataList.Where(factory => factory.sellId == seller.id).All(factory => HasLevels(seller.incomeUpId, (ItemTypeEnum)factory.prodItemType, FurnitureVariant)));
         foreach (var row in TDTruckIncomeConfTable.dataList)
             Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.WoodSquare, (int)row.income) != null && row.income == (int)row.income);
