@@ -13,8 +13,6 @@ public sealed record Spread(Mesh Model, Matrix4x4[] Places, bool CastsShadow = t
 /// </summary>
 public static class BattleGround
 {
-    public static readonly Matrix4x4 Tilt = Matrix4x4.CreateRotationX(-17 * MathF.PI / 180) * ModelBuilder.Turn(120);
-
     /// <summary>Tree and lumberjack of the player, then of the opponent.</summary>
     public static readonly Matrix4x4[] TreePlaces = [At(-3, 0.1f, 3, 180), At(3, 0.1f, 3)];
     public static readonly Matrix4x4[] RolePlaces = [At(-4, 0.15f, 3.9f, 90), At(4.2f, 0.15f, 2, 270)];

@@ -26,10 +26,6 @@ public sealed class View
     public int Width => Film.Width;
     public int Height => Film.Height;
 
-    /// <summary>From the world to OpenGL's clip space; the same for the sun's view of the shadowed ground.</summary>
-    public Matrix4x4 ToClip => inputs.View;
-    public Matrix4x4 ToSun => inputs.SunView;
-
     /// <summary>To be set by passes before they are drawn: solid surfaces also write their facing.</summary>
     public bool NeedsNormals { get; set; }
 

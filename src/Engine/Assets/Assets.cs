@@ -100,9 +100,6 @@ public static partial class Assets
     /// <summary>Makes it now if need be; none if nobody knows the name.</summary>
     public static T? Get<T>(string name) where T : class => (T?)Find(typeof(T), name)?.Content;
 
-    /// <summary>Only if it is there already.</summary>
-    public static T? GetReady<T>(string name) where T : class => Find(typeof(T), name) is { IsReady: true } entry ? (T)entry.Content : null;
-
     /// <summary>
     /// Makes it on a worker thread and answers on the main thread in a later frame, never inside the call; with none if
     /// the name is unknown or making it failed.

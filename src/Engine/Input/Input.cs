@@ -28,7 +28,6 @@ public static class Input
 
     public static bool IsHeld(Key key) => held.Contains((int)key);
     public static bool WentDown(Key key) => wentDown.Contains((int)key);
-    public static bool WentUp(Key key) => wentUp.Contains((int)key);
 
     /// <summary>0 is the left mouse button or the finger, 1 the right button.</summary>
     public static bool IsPointerHeld(int button = 0) => held.Contains(Code(button));

@@ -21,9 +21,6 @@ public static class TweenMoves
     public static Tween MoveLocalYTo(this Transform transform, float y, float seconds) =>
         Tweens.Value(transform, static at => at.LocalPosition.Y, static (at, value) => at.LocalPosition = at.LocalPosition with { Y = value }, y, seconds);
 
-    public static Tween MoveLocalZTo(this Transform transform, float z, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalPosition.Z, static (at, value) => at.LocalPosition = at.LocalPosition with { Z = value }, z, seconds);
-
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) => transform.ScaleTo(new Vector3(scale), seconds);
 
     public static Tween ScaleTo(this Transform transform, Vector3 scale, float seconds) =>
@@ -72,9 +69,6 @@ public static class TweenMoves
     /// <summary>A blow that swings out: there, back beyond the rest and so on, ever less.</summary>
     /// <param name="swings">A second.</param>
     /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
-    public static Tween PunchPosition(this Transform transform, Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
-        Tweens.Along(transform, static at => at.LocalPosition, static (at, value) => at.LocalPosition = value, Punch(by, seconds, swings, elasticity), seconds);
-
     public static Tween PunchScale(this Transform transform, Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
         Tweens.Along(transform, static at => at.LocalScale, static (at, value) => at.LocalScale = value, Punch(by, seconds, swings, elasticity), seconds);
 
