@@ -34,13 +34,13 @@ public class RecordTests : GameTest
         for (var day = 0; day < 7; day++)
         {
             // A restart of the game on the same day costs nothing.
-            Assert.Equal(day, new SignState("week", 6).signAbleIndex);
-            var week = new SignState("week", 6);
+            Assert.Equal(day, new SignSystem.SignState("week", 6).signAbleIndex);
+            var week = new SignSystem.SignState("week", 6);
             Assert.Equal((true, false, day), (week.Sign(), week.Sign(), week.lastSignIndex));
-            Assert.False(new SignState("week", 6).isSignAble);
+            Assert.False(new SignSystem.SignState("week", 6).isSignAble);
             Clock.ShiftCalendar(TimeSpan.FromDays(1));
         }
-        var next = new SignState("week", 6);
+        var next = new SignSystem.SignState("week", 6);
         Assert.Equal((0, -1), (next.signAbleIndex, next.lastSignIndex));
         next.Sign();
         next.Reset2NextSignDay();

@@ -36,7 +36,7 @@ public class FileTests : ShippedTest
             var lines = text[..^1].Split('\n').Select(line => line.Split('\t')).ToArray();
             var (types, names) = (lines[1], lines[2]);
             var isOfTexts = table.StartsWith("language");
-            Rule(table, types.Length == names.Length && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).Order().SequenceEqual(names.Zip(types).Order()));
+            Rule(table, types.Length == names.Length && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).SequenceEqual(names.Zip(types)));
             for (var i = 0; i < lines.Length; i++)
             {
                 Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (isOfTexts || lines[i].All(cell => cell == cell.Trim())));

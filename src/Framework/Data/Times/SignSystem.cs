@@ -1,7 +1,7 @@
 namespace Tolvane;
 
 /// <summary>The sign-in of the week, day 0 to day 6.</summary>
-public sealed class SignSystem : TSingleton<SignSystem>
+public sealed partial class SignSystem : TSingleton<SignSystem>
 {
     SignState? m_WeekSignState;
 
