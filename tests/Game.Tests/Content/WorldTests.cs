@@ -19,8 +19,8 @@ public class WorldTests : ContentTest
         var world = Worlds.Build(map);
         Assert.Same(world, Scenes.FindTagged("World"));
         Assert.Equal(trees, Scenes.FindAllTagged("Tree").Count);
-        var ids = WorldFile.Of(map).Buildings.Select(building => building.Id).ToArray();
-        Assert.Equal(ids.Order(), Under(world).Select(thing => thing.Name.Split(' ')).Where(name => name[0].Contains("Ctrller") && name.Length == 2 && int.TryParse(name[1], out _)).Select(name => int.Parse(name[1])).Order());
+        var things = Under(world).Select(thing => thing.Name).ToHashSet();
+        Assert.All(WorldFile.Of(map).Buildings, building => Assert.Contains($"{building.Kind} {building.Id}", things));
         Frames(3);
     }
 

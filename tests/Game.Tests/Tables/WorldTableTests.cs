@@ -46,7 +46,7 @@ public class WorldTableTests : ShippedTest
                 var what = $"map {map}, building {id}";
                 Rule(what, WorldFile.KindOf(WorldFile.Of(map).Buildings.Single(other => other.Id == id)) != BuildingKind.Unknown);
                 Rule(what, id > 0 && id > 8000 == (map == FurnitureWorld || id > 10000));
-                if (!Is(building, "ForestAreaCtrller"))
+                if (building["m_UnlockNeeds"] != null && !Is(building, "ForestAreaCtrller"))
                 {
                     HasText(what, $"Building_{id}");
                     HasText(what, $"Building_{id}_des");

@@ -29,6 +29,7 @@ public class DockTests : LineTest
     public void The_player_loads_25_pieces_a_second_until_the_truck_is_full_and_the_next_one_comes(float speed)
     {
         RestartWith(101, 1001);
+        House.m_MaxRequestCount = PiecesOfTruck;
         AwaitTruck();
         var (left, reached, truck) = (Listen(EventID.OnVehicleGo), Listen(EventID.OnVehicleReached), House.curVehicle);
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
@@ -63,6 +64,7 @@ public class DockTests : LineTest
     public void Sellers_keep_the_trucks_going_for_ten_minutes(float speed)
     {
         RestartWith(101, 1001, BeamSaw);
+        House.m_MaxRequestCount = PiecesOfTruck;
         var beams = Store(BeamSaw, ItemTypeEnum.WoodSquare);
         Fill(beams, 5000);
         var sellers = Enumerable.Range(1, 12).Select(_ => Hire(Dock, pack: 20)).ToArray();
