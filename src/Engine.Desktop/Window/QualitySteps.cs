@@ -13,6 +13,9 @@ public sealed class QualitySteps
     /// <summary>In milliseconds. Above the first a frame comes late; below the second a better picture will most likely fit in.</summary>
     const float Late = 17.5f, Roomy = 10;
 
+    /// <summary>Whoever draws with his processor is content with half as many frames, if they are not too coarse for that.</summary>
+    const float Lenience = 2;
+
     /// <summary>When the game itself works longer than this, plainer pictures are no help.</summary>
     const float LongestOwnWork = 8;
 
@@ -22,17 +25,20 @@ public sealed class QualitySteps
     const string Remembered = "DrawingQuality";
 
     readonly string computer;
+    readonly float late = Late, roomy = Roomy;
     readonly List<Quality> steps;
     readonly float[] frames = new float[256], ownWork = new float[256];
     readonly int[] timesLeft;
     int step, count;
-    double watched, roomy;
+    double watched, roomSince;
 
     /// <param name="best">What the computer starts with, if it is not known to be too slow for that.</param>
     /// <param name="computer">What is remembered holds only for the same graphics card.</param>
     public QualitySteps(Quality best, string computer)
     {
         this.computer = computer;
+        if (best == Quality.Software)
+            (late, roomy) = (Late * Lenience, Roomy * Lenience);
         steps = [best];
         Add(quality => quality with { HasFeatures = false });
         Add(quality => quality with { Samples = 1 });
@@ -66,15 +72,15 @@ public sealed class QualitySteps
         if (watched < Watch)
             return false;
         var (usual, usualOwn) = (Median(frames), Median(ownWork));
-        roomy = usual < Roomy ? roomy + watched : 0;
+        roomSince = usual < roomy ? roomSince + watched : 0;
         (watched, count) = (0, 0);
-        if (usual > Late && usualOwn < LongestOwnWork && step + 1 < steps.Count)
+        if (usual > late && usualOwn < LongestOwnWork && step + 1 < steps.Count)
         {
             // The first time, something else may have kept the computer busy.
             timesLeft[step]++;
             return Go(step + 1);
         }
-        return roomy >= Patience && step > 0 && timesLeft[step - 1] < 2 && Go(step - 1);
+        return roomSince >= Patience && step > 0 && timesLeft[step - 1] < 2 && Go(step - 1);
     }
 
     float Median(float[] values)
@@ -85,7 +91,7 @@ public sealed class QualitySteps
 
     bool Go(int next)
     {
-        (step, roomy, watched) = (next, 0, -Settling);
+        (step, roomSince, watched) = (next, 0, -Settling);
         Preferences.Set(Remembered, $"{step} {string.Join(',', timesLeft)} {computer}");
         return true;
     }
