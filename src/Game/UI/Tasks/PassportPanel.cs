@@ -8,9 +8,6 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class PassportPanel : AdOfferPanel
 {
-    /// <summary>Everybody begins at level 1, so the first row is that of level 2.</summary>
-    const int FirstLevel = 2;
-
     /// <summary>The room that the offer below the list takes.</summary>
     const float OfferHeight = 190;
 
@@ -77,7 +74,7 @@ public class PassportPanel : AdOfferPanel
         m_View.SetDataCount(TDMapStarLevelTable.count - 1);
     }
 
-    void OnCellRenderer(Transform cell, int index) => cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + FirstLevel);
+    void OnCellRenderer(Transform cell, int index) => cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + MapStarItemData.FirstRewardedLevel);
 
     /// <summary>For a gift of the second track.</summary>
     public void WatchAd(Action reward) => PlayAd("playerLvRewrad", reward);

@@ -9,7 +9,6 @@ namespace Quillmar.Game;
 // Managers are known by the building that they manage.
 public sealed partial class EmployeeMgr
 {
-    const int MoreIncome = 1, FasterProduction = 2;
     const float SubscriberBonus = 0.1f;
 
     readonly Dictionary<int, EmpManagerCtrller> m_DictActiveMgrs = [];
@@ -41,10 +40,10 @@ public sealed partial class EmployeeMgr
 
     /// <summary>What the building's manager multiplies its income with.</summary>
     public float GetMgrBonusRatio(int id) =>
-        GetLevel(id, MoreIncome) is > 0 and var level ? 1 + Define.MGR_INCOME_ADDS[level - 1] / 100f + (IapRewardMgr.S.IsSubscribed ? SubscriberBonus : 0) : 1;
+        GetLevel(id, TDManagerConf.MoreIncome) is > 0 and var level ? 1 + Define.MGR_INCOME_ADDS[level - 1] / 100f + (IapRewardMgr.S.IsSubscribed ? SubscriberBonus : 0) : 1;
 
     /// <summary>The seconds that the building's manager takes off a production cycle.</summary>
-    public float GetMgrReduceRatio(int id) => GetLevel(id, FasterProduction) is > 0 and var level ? Define.MGR_INCOME_REDUCES[level - 1] : 0;
+    public float GetMgrReduceRatio(int id) => GetLevel(id, TDManagerConf.FasterProduction) is > 0 and var level ? Define.MGR_INCOME_REDUCES[level - 1] : 0;
 
     /// <summary>0 if the player does not have the manager, or he is good at something else.</summary>
     static int GetLevel(int id, int bonusType) =>

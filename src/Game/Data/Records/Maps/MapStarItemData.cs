@@ -9,7 +9,7 @@ public sealed class MapStarItemData : MapRecord
 {
     const int NotTaken = -1, Taken = 1;
     /// <summary>Every map begins at level 1, so that has no reward.</summary>
-    const int FirstRewardedLevel = 2;
+    public const int FirstRewardedLevel = 2;
 
     [Reach(1, typeof(TDMapStarLevelTable))]
     public int starLevel = 1;
