@@ -16,7 +16,9 @@ static class DevelopedWorld
     {
         Open();
         Play(5 * Minute);
-        var (memory, bytes, start) = (GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), ThreadTime.Milliseconds);
+        var memory = GC.GetTotalMemory(forceFullCollection: true);
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var start = ThreadTime.Milliseconds;
         Play(60 * Minute);
         var (time, garbage) = (ThreadTime.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - bytes);
         Console.WriteLine($"\n{Census()}");
@@ -67,7 +69,9 @@ static class DevelopedWorld
     {
         var window = new SilentWindow();
         Play(Minute);
-        var (logic, drawing, bytes) = (new double[Minute], new double[Minute], GC.GetAllocatedBytesForCurrentThread());
+        var logic = new double[Minute];
+        var drawing = new double[Minute];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Minute; i++)
         {
             var start = ThreadTime.Milliseconds;

@@ -78,7 +78,10 @@ static class FirstMinutes
 
     static void Step(string title, Action begin, Func<bool> isOver)
     {
-        var (start, costs, unpainted, draws) = (Clock.RealNow, new List<double>(), 0, 0);
+        var start = Clock.RealNow;
+        var costs = new List<double>();
+        var unpainted = 0;
+        var draws = 0;
         MainThread.Post(begin);
         do
         {

@@ -26,7 +26,10 @@ public class SoundMixerTests : GameTest
     static AudioSource Start(Sound sound, bool loops = false, float volume = 1, float pan = -1)
     {
         var source = new SceneObject("Source").Add<AudioSource>();
-        (source.Sound, source.IsLooping, source.Volume, source.Pan) = (sound, loops, volume, pan);
+        source.Sound = sound;
+        source.IsLooping = loops;
+        source.Volume = volume;
+        source.Pan = pan;
         source.Play();
         return source;
     }

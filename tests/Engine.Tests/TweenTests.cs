@@ -199,7 +199,10 @@ public class TweenTests : GameTest
     [Fact]
     public void Punches_and_shakes_swing_out_and_leave_no_trace()
     {
-        var (punched, shaken, highest, widest) = (Thing(), Thing(1, 2, 3), 0f, 0f);
+        var punched = Thing();
+        var shaken = Thing(1, 2, 3);
+        var highest = 0f;
+        var widest = 0f;
         punched.PunchScale(new(0, 1, 0), 0.2f).OnStep(() => highest = MathF.Max(highest, punched.LocalScale.Y));
         shaken.ShakeRotation(new(10, 0, 10), 0.5f).OnStep(() => widest = MathF.Max(widest, MathF.Abs(shaken.Up.Z)));
         shaken.ShakePosition(new(1, 0, 0), 0.5f, 20);
@@ -232,7 +235,10 @@ public class TweenTests : GameTest
     public void A_curved_path_passes_all_points_without_a_leap()
     {
         Vector3[] stops = [new(0, 0, 20), new(0.5f, 0, 20.5f), new(8, 1, 21)];
-        var (bus, nearest, last, longest) = (Thing(), stops.Select(_ => float.MaxValue).ToArray(), Vector3.Zero, 0f);
+        var bus = Thing();
+        var nearest = stops.Select(_ => float.MaxValue).ToArray();
+        var last = Vector3.Zero;
+        var longest = 0f;
         bus.Follow(stops, 3, forward: Vector3.UnitX).OnStep(() =>
         {
             for (var i = 0; i < stops.Length; i++)

@@ -29,7 +29,9 @@ static class BattleTemplates
         {
             var crowd = new SceneObject("Guests", null, ground).Add<BattleCrowd>();
             var isCold = scene == BattleGround.Scene.SnowyRidge;
-            (crowd.Mesh, crowd.Cheering, crowd.Seats) = (Fair.Guest(guest, false, isCold), Fair.Guest(guest, true, isCold), new(seats));
+            crowd.Mesh = Fair.Guest(guest, false, isCold);
+            crowd.Cheering = Fair.Guest(guest, true, isCold);
+            crowd.Seats = new(seats);
         }
         if (scene != BattleGround.Scene.FestivalGround)
             return ground;

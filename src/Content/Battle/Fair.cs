@@ -136,7 +136,9 @@ public static class Fair
     {
         uint[] shirts = [0x8FD3C0, 0xF7B0C4, 0xFFD98A, 0xA9C8F5, 0xC9B2F0, 0xB9DE8C, 0xFFB38A, 0xF4EFE2],
             skins = [Palette.Skin, Palette.SkinTan, Palette.SkinBrown], hairs = [0xB5652F, 0x3B2A22, 0xE0A84A, 0x8A4A2A];
-        var (shirt, skin, hair) = (shirts[number % shirts.Length], skins[number % skins.Length], hairs[number * 7 % hairs.Length]);
+        var shirt = shirts[number % shirts.Length];
+        var skin = skins[number % skins.Length];
+        var hair = hairs[number * 7 % hairs.Length];
         var model = new ModelBuilder().Paint(0x7A6A8E)
             .Both(half => half.Limb(new(0.14f, 0.62f, 0.02f), new(0.15f, 0.6f, 0.36f), 0.12f, 0.12f, 5).Limb(new(0.15f, 0.2f, 0.42f), new(0.15f, 0.55f, 0.38f), 0.1f, 0.11f, 5));
         model.Paint(Tint.Darker(shirt, 0.1f), shirt).Lathe([new(0.25f, 0.52f), new(0.29f, 0.72f), new(0.25f, 0.98f), new(0, 1.1f)], 9, 80);

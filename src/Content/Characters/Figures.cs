@@ -34,7 +34,9 @@ public static class Figures
     {
         foreach (var arm in (ReadOnlySpan<Bone>)[Bone.LeftArm, Bone.RightArm])
         {
-            var (shoulder, elbow, hand) = (Skeleton.Joints[(int)arm], Skeleton.Joints[(int)arm + 1], Skeleton.Joints[(int)arm + 2]);
+            var shoulder = Skeleton.Joints[(int)arm];
+            var elbow = Skeleton.Joints[(int)arm + 1];
+            var hand = Skeleton.Joints[(int)arm + 2];
             model.On(arm).Paint(dress.Coat != 0 ? dress.Coat : dress.Shirt).Limb(elbow, shoulder, 0.095f, 0.112f);
             model.On(arm + 1).Limb((hand + elbow) / 2, elbow, 0.098f, 0.095f);
             model.On(arm + 2).Paint(dress.Skin).Blob(hand + new Vector3(0, -0.03f, 0.01f), new Vector3(0.095f, 0.115f, 0.105f), softness: 1);

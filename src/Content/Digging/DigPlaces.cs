@@ -30,13 +30,20 @@ static class DigPlaces
     /// <summary>The player's machine, what watches it, and the places for all that comes and goes.</summary>
     static void AddVisit(SceneObject scene)
     {
-        var (visit, head, view) = (scene.Add<DigGameMgr>(), DigMachine.Make(scene), new SceneObject("Camera", null, scene));
+        var visit = scene.Add<DigGameMgr>();
+        var head = DigMachine.Make(scene);
+        var view = new SceneObject("Camera", null, scene);
         view.SetActive(false);
         view.Transform.LocalPosition = new(0, 9, -20);
         var (follower, camera) = (view.Add<DigCamera>(), view.Add<Camera>());
-        (camera.IsOrthographic, camera.Far, camera.Settings, follower.m_Camera) = (true, 30, RenderSettings.Plain, camera);
+        camera.IsOrthographic = true;
+        camera.Far = 30;
+        camera.Settings = RenderSettings.Plain;
+        follower.m_Camera = camera;
         (visit.virtualCamera, visit.diggerHead) = (follower, head);
-        (visit.floorRoot, visit.levelRoot, visit.effectRoot) = (Root("Floors"), Root("Gates and mines"), Root("Pieces"));
+        visit.floorRoot = Root("Floors");
+        visit.levelRoot = Root("Gates and mines");
+        visit.effectRoot = Root("Pieces");
         (visit.follow = new SceneObject("Body", null, scene).Add<DigHeadFollow>()).target = head;
 
         var rope = new SceneObject("Rope", null, scene).Add<DigRope>();
@@ -74,7 +81,10 @@ static class DigPlaces
             (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform, Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
         level.m_TrsRight.LocalScale = new(-1, 1, 1);
         level.m_TxtShare = new SceneObject("Share", null, level.m_TrsLock.Object).Add<TextRenderer>();
-        (level.m_TxtShare.Size, level.m_TxtShare.OwnLight, level.m_TxtShare.Order, level.m_TxtShare.Transform.LocalPosition) = (0.62f, 1, 6, new(0, -1.35f, -0.1f));
+        level.m_TxtShare.Size = 0.62f;
+        level.m_TxtShare.OwnLight = 1;
+        level.m_TxtShare.Order = 6;
+        level.m_TxtShare.Transform.LocalPosition = new(0, -1.35f, -0.1f);
         return thing;
     }
 

@@ -21,7 +21,10 @@ static class DigTemplates
     {
         var root = new SceneObject(name);
         var picture = root.Add<PictureRenderer>();
-        (picture.Picture, picture.Size, picture.OwnLight, picture.Order) = (Assets.Get<Picture>(name), new(size), 1, order);
+        picture.Picture = Assets.Get<Picture>(name);
+        picture.Size = new(size);
+        picture.OwnLight = 1;
+        picture.Order = order;
         var rule = root.Add<T>();
         set?.Invoke(rule);
         return root;

@@ -103,7 +103,11 @@ static class EffectTemplates
     static SceneObject Way() => Rules.Template("Pre_GuideLine", "FarmGuideLine", [], (way, _) =>
     {
         var line = way.Add<LineRenderer>();
-        (line.Picture, line.PictureLength, line.Width, line.Speed, line.IsFlat) = (chevron, 0.7f, 0.55f, 1.5f, true);
+        line.Picture = chevron;
+        line.PictureLength = 0.7f;
+        line.Width = 0.55f;
+        line.Speed = 1.5f;
+        line.IsFlat = true;
         way.Add<PathRequester>();
     });
 }

@@ -82,7 +82,11 @@ public static class Effects
         var thing = new SceneObject(name, null, parent);
         (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (place, new(scale));
         var particles = thing.Add<ParticleSystem>();
-        (particles.Mesh, particles.Flight, particles.CastsShadow, particles.PlaysWhenEnabled, particles.Prewarms) = (mesh, flight, mesh != Puff && mesh != Spark, flight.Every > 0, true);
+        particles.Mesh = mesh;
+        particles.Flight = flight;
+        particles.CastsShadow = mesh != Puff && mesh != Spark;
+        particles.PlaysWhenEnabled = flight.Every > 0;
+        particles.Prewarms = true;
         return particles;
     }
 }

@@ -148,7 +148,9 @@ public sealed partial class ModelBuilder
     {
         for (var i = 0; i < points; i++)
         {
-            var (tip, left, right) = (Hem(i, radius, 0), Hem(i - 0.5f, radius * 0.76f, height * 0.16f), Hem(i + 0.5f, radius * 0.76f, height * 0.16f));
+            var tip = Hem(i, radius, 0);
+            var left = Hem(i - 0.5f, radius * 0.76f, height * 0.16f);
+            var right = Hem(i + 0.5f, radius * 0.76f, height * 0.16f);
             var peak = new Vector3(0, height, 0);
             Triangle(left, peak, tip);
             Triangle(tip, peak, right);
@@ -192,7 +194,10 @@ public sealed partial class ModelBuilder
         var up = 1 / MathF.Sqrt(5);
         for (var i = 0; i < 5; i++)
         {
-            var (a, b, c, d) = (Ring(i, up), Ring(i + 1, up), Ring(i + 0.5f, -up), Ring(i + 1.5f, -up));
+            var a = Ring(i, up);
+            var b = Ring(i + 1, up);
+            var c = Ring(i + 0.5f, -up);
+            var d = Ring(i + 1.5f, -up);
             Split(Vector3.UnitY, b, a);
             Split(a, b, c);
             Split(b, d, c);

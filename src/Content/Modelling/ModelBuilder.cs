@@ -25,7 +25,10 @@ public sealed partial class ModelBuilder
     /// <summary>A gradient over the height of each shape that follows.</summary>
     public ModelBuilder Paint(uint bottom, uint top, float gloss = 0, float speckle = 0)
     {
-        (this.bottom, this.top, this.gloss, this.speckle) = (bottom, top, gloss, speckle);
+        this.bottom = bottom;
+        this.top = top;
+        this.gloss = gloss;
+        this.speckle = speckle;
         return this;
     }
 

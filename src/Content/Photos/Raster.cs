@@ -17,8 +17,10 @@ static class Raster
             var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
             if (area <= 0)
                 continue;
-            var (left, right) = (Math.Max(0, (int)MathF.Min(a.X, MathF.Min(b.X, c.X))), Math.Min(width - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X))));
-            var (top, bottom) = (Math.Max(0, (int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y))), Math.Min(height - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y))));
+            var left = Math.Max(0, (int)MathF.Min(a.X, MathF.Min(b.X, c.X)));
+            var right = Math.Min(width - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X)));
+            var top = Math.Max(0, (int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)));
+            var bottom = Math.Min(height - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)));
             for (var y = top; y <= bottom; y++)
                 for (var x = left; x <= right; x++)
                 {

@@ -81,7 +81,8 @@ static class Snapshot
             using var shield = GroundSigns.Shield(icon, color).Paint(0.96f);
             using var image = SKImage.FromBitmap(shield);
             var at = Vector3.Transform(place, camera) - middle;
-            var (right, down) = (Vector3.TransformNormal(Vector3.UnitZ, camera) * size * scale, Vector3.TransformNormal(-Vector3.UnitY, camera) * size * scale);
+            var right = Vector3.TransformNormal(Vector3.UnitZ, camera) * size * scale;
+            var down = Vector3.TransformNormal(-Vector3.UnitY, camera) * size * scale;
             canvas.SetMatrix(new SKMatrix(right.X, down.X, picture.Width / 2f + at.X * scale, -right.Y, -down.Y, picture.Height / 2f - at.Y * scale, 0, 0, 1));
             canvas.DrawImage(image, new SKRect(-0.5f, -0.5f, 0.5f, 0.5f), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }

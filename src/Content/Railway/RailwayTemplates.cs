@@ -89,14 +89,18 @@ static class RailwayTemplates
         model.Transform.SetParent(car.Transform, keepPlace: false);
         model.Transform.LocalPosition = new(0, Track.RailTop, 0);
         var collider = car.Add<BoxCollider>();
-        (collider.Size, collider.Center, collider.IsTrigger) = (new(halfWidth * 2, 1, 0.9f), new(0, 0.5f, 0), true);
+        collider.Size = new(halfWidth * 2, 1, 0.9f);
+        collider.Center = new(0, 0.5f, 0);
+        collider.IsTrigger = true;
         car.Add<Body>().IsKinematic = true;
         return model;
     }
 
     static SceneObject Things(int number)
     {
-        var (root, rules, stage) = (new SceneObject($"Pre_Railway_Items{number}"), new Rules(), stages.Value[number - 1]);
+        var root = new SceneObject($"Pre_Railway_Items{number}");
+        var rules = new Rules();
+        var stage = stages.Value[number - 1];
         var reach = stage.Things.Length / 2;
         new SceneObject("Board", null, root).Add<MeshRenderer>().Mesh = StageBoard.Make(number, reach);
         var models = new Dictionary<int, (Mesh Mesh, Matrix4x4 Place)[]>();

@@ -55,7 +55,8 @@ public static class Track
         var loop = new List<(RailroadType, Vector3, Vector3, Vector3)>();
         for (var i = 0; i < places.Count; i++)
         {
-            var (from, to) = (places[(i + places.Count - 1) % places.Count] - places[i], places[(i + 1) % places.Count] - places[i]);
+            var from = places[(i + places.Count - 1) % places.Count] - places[i];
+            var to = places[(i + 1) % places.Count] - places[i];
             foreach (var type in Enum.GetValues<RailroadType>())
                 if (Ends(type) == (from, to) || type >= RailroadType.CornerLU && Ends(type) == (to, from))
                     loop.Add((type, places[i], from, to));

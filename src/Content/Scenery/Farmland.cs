@@ -128,7 +128,9 @@ static class Farmland
         for (var i = 0; i < 24; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var (x, z, height) = (sin * 0.24f * MathF.Sqrt(i), cos * 0.24f * MathF.Sqrt(i), Chance.Between(0.2f, 0.36f, i, seed));
+            var x = sin * 0.24f * MathF.Sqrt(i);
+            var z = cos * 0.24f * MathF.Sqrt(i);
+            var height = Chance.Between(0.2f, 0.36f, i, seed);
             model.In(Matrix4x4.Identity).Paint(0x4E8F3C, 0x7DBB4A).Blade(new(x, 0, z), new(x + 0.04f, height, z), 0.05f);
             model.In(Matrix4x4.CreateRotationZ(-0.4f) * Matrix4x4.CreateTranslation(x + 0.04f, height, z))
                 .Paint(Tint.Darker(color, 0.12f), Tint.Lighter(color, 0.15f)).Lathe([new(0.03f, -0.05f), new(0.125f, 0.03f), new(0, 0.01f)], 5, 10);

@@ -104,7 +104,8 @@ static class Buildings
             _ => (-0.4f, new Vector2(3.5f, 1.8f), 0),
         };
         var pallet = new SceneObject("Pallet", null, working).Add<MeshRenderer>();
-        (pallet.Mesh, pallet.Transform.LocalPosition) = (Pallet.Of(size), new(pile.X + middle, 0, pile.Y + beside));
+        pallet.Mesh = Pallet.Of(size);
+        pallet.Transform.LocalPosition = new(pile.X + middle, 0, pile.Y + beside);
         PutSolid(new(new(pile.X + middle, pile.Y + beside), size - new Vector2(0.3f, 0.6f), 1.4f), working);
         return new(pile.X + middle, Pallet.Height, pile.Y);
     }
@@ -143,7 +144,8 @@ static class Buildings
         };
         var thing = new SceneObject(area.Name, null, working);
         thing.Transform.LocalPosition = place;
-        var (middle, isRound) = (new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place, area.Name == "m_MainTrigger");
+        var middle = new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place;
+        var isRound = area.Name == "m_MainTrigger";
         Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
@@ -163,7 +165,8 @@ static class Buildings
     {
         var text = new SceneObject("m_TextMeshUp", null, working).Add<TextRenderer>();
         (text.Size, text.Width) = (0.55f, area.Size.Y + 0.4f);
-        (text.Transform.LocalPosition, text.Transform.LocalAngles) = (new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y), new(90, -90, 0));
+        text.Transform.LocalPosition = new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y);
+        text.Transform.LocalAngles = new(90, -90, 0);
         rules.Add(text.Object, "FactoryUpAreaCtrller", []);
         return text.Transform;
     }

@@ -154,7 +154,10 @@ public sealed class GroundMap : IDisposable, IShared
         var surface = new SceneObject("Ground", null, place).Add<MeshRenderer>();
         var up = Vertex.PackFacing(Vector3.UnitY, 0);
         // Its rim goes on for a while, for the corners of very wide windows.
-        var (left, near, right, far) = (Left - Rim, Near - Rim, Left + Size + Rim, Near + Size + Rim);
+        var left = Left - Rim;
+        var near = Near - Rim;
+        var right = Left + Size + Rim;
+        var far = Near + Size + Rim;
         surface.Mesh = new([new(new(left, 0, near), up, 0), new(new(left, 0, far), up, 0), new(new(right, 0, far), up, 0), new(new(right, 0, near), up, 0)], [0, 1, 2, 0, 2, 3]);
         (surface.SharedMaterial, surface.CastsShadow) = (Surface(new(Shapes)), false);
         surface.Object.Add<GroundPlace>().Area = new(Left, Near, Size, Size);

@@ -36,7 +36,11 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         if ((Width, Height, this.samples) == (width, height, samples))
             return;
         Dispose();
-        (Width, Height, this.samples, this.isSmooth, this.repeats) = (width, height, samples, isSmooth, repeats);
+        Width = width;
+        Height = height;
+        this.samples = samples;
+        this.isSmooth = isSmooth;
+        this.repeats = repeats;
         drawn = gl.GenFramebuffer();
         AddStorage(ColorPart);
         AddStorage(DepthPart);

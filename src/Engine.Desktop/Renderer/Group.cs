@@ -48,7 +48,9 @@ abstract class Group(Likeness likeness, ModelBuffer model)
     /// <summary>Passes on the copies that are seen or cast a shadow, in their three runs.</summary>
     protected void Sort(ReadOnlySpan<Placement> places, ReadOnlySpan<byte> looks, Placements stream)
     {
-        var (onlyCamera, both, onlySun) = (looks.Count(InCamera), looks.Count((byte)(InCamera | InSun)), looks.Count(InSun));
+        var onlyCamera = looks.Count(InCamera);
+        var both = looks.Count((byte)(InCamera | InSun));
+        var onlySun = looks.Count(InSun);
         Seen = (stream.Count, onlyCamera + both);
         Shading = (stream.Count + onlyCamera, both + onlySun);
         var room = stream.Take(onlyCamera + both + onlySun);
@@ -108,7 +110,10 @@ sealed class ModelGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
     public void Remove(int index)
     {
         Members--;
-        (members[index], places[index], balls[index], layers[index]) = (members[Members], places[Members], balls[Members], layers[Members]);
+        members[index] = members[Members];
+        places[index] = places[Members];
+        balls[index] = balls[Members];
+        layers[index] = layers[Members];
         members[index].Index = index;
         members[Members] = null!;
     }
@@ -168,7 +173,9 @@ sealed class FigureGroup : Group
 
     public override void Collect(in Sight sight, Placements stream)
     {
-        (Seen, Shading, Detail) = ((stream.Count, 0), (stream.Count, 0), sight.IsFromAfar ? Detail.FromAfar : Detail.Full);
+        Seen = (stream.Count, 0);
+        Shading = (stream.Count, 0);
+        Detail = sight.IsFromAfar ? Detail.FromAfar : Detail.Full;
         foreach (var figure in Figures)
             figure.Look = Look(sight, figure.Layer, figure.Ball);
         Seen.Count = Place(InCamera, stream);

@@ -40,7 +40,10 @@ sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
             return;
         // Asking for the true place is what makes the next change noticeable.
         var frame = transform.World;
-        (version, tint, layer, moves) = (transform.Version, renderer.Tint, renderer.LayerBit, transform.IsGliding || motion != null);
+        version = transform.Version;
+        tint = renderer.Tint;
+        layer = renderer.LayerBit;
+        moves = transform.IsGliding || motion != null;
         if (moves)
             frame = transform.Drawn;
         if (motion != null)

@@ -169,7 +169,10 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         if (width > LargestInSheet || height > LargestInSheet)
         {
             version.OwnTexture = gl.GenTexture();
-            (version.Left, version.Top, version.TextureWidth, version.TextureHeight) = (Rim, Rim, width, height);
+            version.Left = Rim;
+            version.Top = Rim;
+            version.TextureWidth = width;
+            version.TextureHeight = height;
             gl.BindTexture(TextureTarget.Texture2D, version.OwnTexture);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
@@ -189,7 +192,11 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
             isFull = true;
             return false;
         }
-        (version.Layer, version.Left, version.Top, version.TextureWidth, version.TextureHeight) = (layer, left + Rim, top + Rim, PicturesSheet.Size, PicturesSheet.Size);
+        version.Layer = layer;
+        version.Left = left + Rim;
+        version.Top = top + Rim;
+        version.TextureWidth = PicturesSheet.Size;
+        version.TextureHeight = PicturesSheet.Size;
         return true;
     }
 

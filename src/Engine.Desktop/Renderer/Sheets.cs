@@ -151,7 +151,8 @@ sealed unsafe class Sheets : IDisposable
     void AddSquare(in Matrix4x4 frame, Rect place, Vector4 part, Vector4 color, Vector4 kind)
     {
         var facing = -Vector3.Normalize(new(frame.M31, frame.M32, frame.M33));
-        var (upper, lower) = (Vector3.Transform(new(place.Left, place.Top, 0), frame), Vector3.Transform(new(place.Left, place.Bottom, 0), frame));
+        var upper = Vector3.Transform(new(place.Left, place.Top, 0), frame);
+        var lower = Vector3.Transform(new(place.Left, place.Bottom, 0), frame);
         var across = new Vector3(frame.M11, frame.M12, frame.M13) * place.Width;
         AddSquare(new(upper, new(part.X, part.Y), facing, color, kind), new(upper + across, new(part.Z, part.Y), facing, color, kind),
             new(lower, new(part.X, part.W), facing, color, kind), new(lower + across, new(part.Z, part.W), facing, color, kind));
@@ -168,9 +169,11 @@ sealed unsafe class Sheets : IDisposable
         var version = line.Picture == null ? null : Find(line.Picture, line.Reach.Middle, line.Width);
         if (line.Picture != null && version == null)
             return;
-        var (region, source) = (version?.Region ?? default, version == null ? Plain : version.OwnTexture != 0 ? OwnTexture : version.Layer);
+        var region = version?.Region ?? default;
+        var source = version == null ? Plain : version.OwnTexture != 0 ? OwnTexture : version.Layer;
         var length = line.PictureLength > 0 ? line.PictureLength : line.Picture == null ? 1 : line.Width * line.Picture.Height / line.Picture.Width;
-        var (first, along) = (corners.Count, -line.Speed * (float)(Clock.Now % (length / MathF.Max(0.001f, MathF.Abs(line.Speed)))));
+        var first = corners.Count;
+        var along = -line.Speed * (float)(Clock.Now % (length / MathF.Max(0.001f, MathF.Abs(line.Speed))));
         var before = Side(0);
         for (var i = 0; i + 1 < points.Count; i++)
         {

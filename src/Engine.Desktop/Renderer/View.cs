@@ -48,7 +48,10 @@ public sealed class View
 
     internal void Begin(Camera camera, Film film, int shadowSize)
     {
-        (Camera, Film, NeedsNormals, NeedsDepth) = (camera, film, false, false);
+        Camera = camera;
+        Film = film;
+        NeedsNormals = false;
+        NeedsDepth = false;
         passes.Clear();
         placements.Clear();
         inputs = WorldInputs.Of(camera, shadowSize, out sight);

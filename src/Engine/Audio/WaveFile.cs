@@ -24,7 +24,8 @@ public static class WaveFile
                 // Plain samples of 16 bits.
                 if (BinaryPrimitives.ReadInt16LittleEndian(part) != 1 || BinaryPrimitives.ReadInt16LittleEndian(part[14..]) != 16)
                     return null;
-                (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(part[2..]), BinaryPrimitives.ReadInt32LittleEndian(part[4..]));
+                channels = BinaryPrimitives.ReadInt16LittleEndian(part[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(part[4..]);
             }
             if (name.SequenceEqual("data"u8))
                 return channels is 1 or 2 && rate is >= 4000 and <= 192000 ? new(Path.GetFileNameWithoutExtension(path), Resample(part, channels, rate), channels) : null;

@@ -71,7 +71,9 @@ public class Camera : SceneComponent
         get
         {
             var place = Transform.Drawn;
-            var (right, up, forward) = (Axis(place.M11, place.M12, place.M13), Axis(place.M21, place.M22, place.M23), Axis(place.M31, place.M32, place.M33));
+            var right = Axis(place.M11, place.M12, place.M13);
+            var up = Axis(place.M21, place.M22, place.M23);
+            var forward = Axis(place.M31, place.M32, place.M33);
             var eye = place.Translation;
             return new(right.X, up.X, forward.X, 0, right.Y, up.Y, forward.Y, 0, right.Z, up.Z, forward.Z, 0,
                 -Vector3.Dot(right, eye), -Vector3.Dot(up, eye), -Vector3.Dot(forward, eye), 1);

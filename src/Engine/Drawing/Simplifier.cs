@@ -66,7 +66,10 @@ public sealed class Simplifier
 
     Simplifier(Mesh mesh, bool keepsPaint)
     {
-        (vertices, corners, knotOf, this.keepsPaint) = (mesh.Vertices, new int[mesh.Indices.Length], new Knot[mesh.Vertices.Length], keepsPaint);
+        vertices = mesh.Vertices;
+        corners = new int[mesh.Indices.Length];
+        knotOf = new Knot[mesh.Vertices.Length];
+        this.keepsPaint = keepsPaint;
         covered = new List<Vector3>?[mesh.Triangles];
         var known = new Dictionary<(Vector3, uint), Knot>();
         for (var i = 0; i < vertices.Length; i++)
@@ -139,7 +142,9 @@ public sealed class Simplifier
         {
             if (knot.Part != null)
                 return;
-            (knot.Part, part.Low, part.High) = (part, Vector3.Min(part.Low, knot.Place), Vector3.Max(part.High, knot.Place));
+            knot.Part = part;
+            part.Low = Vector3.Min(part.Low, knot.Place);
+            part.High = Vector3.Max(part.High, knot.Place);
             part.Knots.Add(knot);
         }
     }
@@ -228,7 +233,8 @@ public sealed class Simplifier
         var best = (Triangle: -1, Distance: float.MaxValue);
         foreach (var (triangle, second, third, facing) in fan)
         {
-            var (above, beside) = (Vector3.Dot(place - second, facing), MathF.Max(Beyond(hub.Place, second), MathF.Max(Beyond(second, third), Beyond(third, hub.Place))));
+            var above = Vector3.Dot(place - second, facing);
+            var beside = MathF.Max(Beyond(hub.Place, second), MathF.Max(Beyond(second, third), Beyond(third, hub.Place)));
             if (above * above + beside is var distance && distance < best.Distance)
                 best = (triangle, distance);
 

@@ -78,7 +78,16 @@ public static class Clock
 
     static void Reset()
     {
-        (Scale, Now, FrameDelta, UnscaledNow, UnscaledDelta, RealNow, FrameCount, StepCount, IsInFixedStep, untilStep) = (1, 0, 0, 0, 0, 0, 0, 0, false, 0);
+        Scale = 1;
+        Now = 0;
+        FrameDelta = 0;
+        UnscaledNow = 0;
+        UnscaledDelta = 0;
+        RealNow = 0;
+        FrameCount = 0;
+        StepCount = 0;
+        IsInFixedStep = false;
+        untilStep = 0;
         (IsSimulated, calendarShift) = (false, default);
     }
 }

@@ -143,7 +143,8 @@ public sealed class Painter
         var (right, bottom) = (area.Right + margin, area.Bottom - margin);
         if (isOnPixels)
         {
-            var (high, low) = (Vector2.Transform(new Vector2(left, top), frame), Vector2.Transform(new Vector2(right, bottom), frame));
+            var high = Vector2.Transform(new Vector2(left, top), frame);
+            var low = Vector2.Transform(new Vector2(right, bottom), frame);
             Slice(MathF.Round(high.X), MathF.Round(low.X), border.Left + margin, border.Right + margin, picture.Width + 2 * margin, scale, true, x, u);
             Slice(-MathF.Round(high.Y), -MathF.Round(low.Y), border.Top + margin, border.Bottom + margin, picture.Height + 2 * margin, scale, true, y, v);
         }
@@ -173,8 +174,14 @@ public sealed class Painter
             last = MathF.Min(MathF.Ceiling(last), end - first - 1);
         }
         var room = MathF.Min(1, (to - from) / MathF.Max(0.001f, first + last));
-        (places[0], places[1], places[2], places[3]) = (from, from + first * room, to - last * room, to);
-        (shares[0], shares[1], shares[2], shares[3]) = (0, first / (total * scale), (end - last) / (total * scale), end / (total * scale));
+        places[0] = from;
+        places[1] = from + first * room;
+        places[2] = to - last * room;
+        places[3] = to;
+        shares[0] = 0;
+        shares[1] = first / (total * scale);
+        shares[2] = (end - last) / (total * scale);
+        shares[3] = end / (total * scale);
     }
 
     void Add(Picture? picture, object? texture, float sharpness, Rect area, Vector4 part, Vector4 color, float sweep = 0) => quads.Add(new()

@@ -67,7 +67,11 @@ public static class Touches
     static void Press()
     {
         isHeld = true;
-        (pointer.Start, pointer.Pressed, pointer.IsDragging, pointer.IsTaken, pointer.Delta) = (pointer.Position, pointer.Hit, false, false, default);
+        pointer.Start = pointer.Position;
+        pointer.Pressed = pointer.Hit;
+        pointer.IsDragging = false;
+        pointer.IsTaken = false;
+        pointer.Delta = default;
         var target = pointer.Hit?.Object;
         dragged = Handler<IDrag>(target);
         if (dragged != null)
@@ -166,7 +170,10 @@ public static class Touches
     {
         entered.Clear();
         (pressed, clickable, dragged, isHeld) = (null, null, null, false);
-        (pointer.Position, pointer.Hit, pointer.Pressed, pointer.IsDragging) = (default, null, null, false);
+        pointer.Position = default;
+        pointer.Hit = null;
+        pointer.Pressed = null;
+        pointer.IsDragging = false;
         (Began, Ended) = (null, null);
     }
 }

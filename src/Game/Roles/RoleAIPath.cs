@@ -39,7 +39,10 @@ public sealed class RoleAIPath : SceneComponent
     public void StopPath()
     {
         m_Seeker?.Cancel();
-        (m_IsPathing, m_CurPath, reachedEndOfPath, curVelocity) = (false, null, false, default);
+        m_IsPathing = false;
+        m_CurPath = null;
+        reachedEndOfPath = false;
+        curVelocity = default;
     }
 
     protected override void OnFrame()

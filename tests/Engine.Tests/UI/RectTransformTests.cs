@@ -39,7 +39,10 @@ public class RectTransformTests : InterfaceTest
         var parent = Make<Image>(Root, 400, 200).RectTransform;
         parent.Pivot = Vector2.Zero;
         var child = Make<Image>(parent.Object, width, height).RectTransform;
-        (child.AnchorMin, child.AnchorMax, child.Pivot, child.AnchoredPosition) = (new(minX, minY), new(maxX, maxY), new(pivotX, pivotY), new(x, y));
+        child.AnchorMin = new(minX, minY);
+        child.AnchorMax = new(maxX, maxY);
+        child.Pivot = new(pivotX, pivotY);
+        child.AnchoredPosition = new(x, y);
         AssertRect(left, bottom, wide, high);
         // The offsets say the same; set again, they change nothing.
         (child.OffsetMin, child.OffsetMax) = (child.OffsetMin, child.OffsetMax);

@@ -16,7 +16,10 @@ public class CommandTests : GameTest
     public void A_sequence_waits_for_all_that_run_together()
     {
         var started = new List<string>();
-        var (a, b, c, d) = (new Command("a", started), new Command("b", started), new Command("c", started), new Command("d", started));
+        var a = new Command("a", started);
+        var b = new Command("b", started);
+        var c = new Command("c", started);
+        var d = new Command("d", started);
         var sequence = new CommandSequence().Append(a).Append(b).Join(c).Append(d);
         sequence.SetCommandNodeEventListener(_ => started.Add("done"));
         sequence.Start();

@@ -63,7 +63,8 @@ public class ExtensionTests : GameTest
     public void Some_bodies_stay_kinematic()
     {
         var root = new SceneObject("root");
-        var (free, bound) = (new SceneObject("free", null, root).Add<Body>(), new SceneObject("bound", null, root).Add<Body>());
+        var free = new SceneObject("free", null, root).Add<Body>();
+        var bound = new SceneObject("bound", null, root).Add<Body>();
         bound.Object.Tag = "StayKinematic";
         root.SetRigidBodiesKinematic(true);
         Assert.True(free.IsKinematic && bound.IsKinematic);

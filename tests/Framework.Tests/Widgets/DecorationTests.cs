@@ -182,7 +182,10 @@ public class DecorationTests : InterfaceTest
     {
         thing.Object.SetActive(false);
         var move = thing.Object.Add<PositionTweenBehaviour>();
-        (move.m_IsLocalPosition, move.m_AutoSyncStartPosition, move.m_AdjustStartPosition, move.m_AutoPlayOnStart) = (true, true, true, true);
+        move.m_IsLocalPosition = true;
+        move.m_AutoSyncStartPosition = true;
+        move.m_AdjustStartPosition = true;
+        move.m_AutoPlayOnStart = true;
         (move.endPos, move.m_Duration, move.m_DelayTime) = (new(100, 0, 0), 1, 0.5f);
         thing.Object.SetActive(true);
         Play(1);

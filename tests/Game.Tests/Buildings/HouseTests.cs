@@ -40,7 +40,10 @@ public class HouseTests : LineTest
     public void Houses_of_features_open_with_their_stars()
     {
         RestartWith(101, 1001, 2001, 10011, 3101, 10012);
-        var (cabin, research, workshop, station) = (Building<PlayerHouseCtrller>(10002), Building<ResearchHouseCtrller>(10001), Building<GemHouseCtrller>(10004), Building<RailwayHouseCtrller>(10005));
+        var cabin = Building<PlayerHouseCtrller>(10002);
+        var research = Building<ResearchHouseCtrller>(10001);
+        var workshop = Building<GemHouseCtrller>(10004);
+        var station = Building<RailwayHouseCtrller>(10005);
         FeatureHouseCtrller[] all = [cabin, research, workshop, station];
         // Whoever stands before a house when it opens sees it at once.
         StandAt(research.m_TriggerShow, 0.2);

@@ -89,7 +89,8 @@ public class LogYardTests : YardTest
     public void Workers_line_up_to_hand_in_wood_and_to_be_loaded(float speed)
     {
         Buy();
-        var (first, second) = (Hire(-1, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -1.5f)), Hire(-2, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -4)));
+        var first = Hire(-1, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -1.5f));
+        var second = Hire(-2, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -4));
         var empty = Listen(EventID.OnRolePackEmpty);
         RunAt(speed);
         EventSystem.S.Send(EventID.OnEmpCarryIn, second, 101);

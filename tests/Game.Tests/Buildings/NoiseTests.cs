@@ -27,7 +27,9 @@ public class NoiseTests : LineTest
         }
 
         RestartWith(101);
-        var (yard, line, dock) = (Building<RawItemWarehouseCtrller>(101), Building<FactoryBuildingCtrller>(1001), Building<VehicleHouseCtrller>(5001));
+        var yard = Building<RawItemWarehouseCtrller>(101);
+        var line = Building<FactoryBuildingCtrller>(1001);
+        var dock = Building<VehicleHouseCtrller>(5001);
         Visit(FarmMgr.S.GetAreaTrees(1)![0].Transform.Position, 8);
         Visit(yard.m_TriggerEnter.middle, 1);
         PackMgr.S.AddPlayerItem(line.m_UnlockNeeds[0].need, ItemTypeEnum.Coin);

@@ -113,7 +113,8 @@ public class WorldTests : ContentTest
     {
         var template = Templates.Build(() =>
         {
-            var (root, rules) = (new SceneObject("Line"), new Rules(name => name == "Counter" ? typeof(Counter) : null));
+            var root = new SceneObject("Line");
+            var rules = new Rules(name => name == "Counter" ? typeof(Counter) : null);
             for (var id = 1; id <= 2; id++)
             {
                 var shop = new SceneObject($"Counter {id}", null, root);

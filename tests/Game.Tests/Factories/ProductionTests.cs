@@ -110,7 +110,8 @@ public class ProductionTests : LineTest
         Fill(Store(Debarker, ItemTypeEnum.Wood), 1);
         Play(3);
         Assert.Empty(Store(Debarker, ItemTypeEnum.Wood).lstUnstackItems);
-        var (line, produced) = (Building<FactoryBuildingCtrller_Debarker>(Debarker), Listen(EventID.OnFactoryProd));
+        var line = Building<FactoryBuildingCtrller_Debarker>(Debarker);
+        var produced = Listen(EventID.OnFactoryProd);
         line.OnDesotrySelf();
         Assert.Empty(Pieces(line, "Pre_"));
         Play(8);

@@ -63,7 +63,8 @@ public class FrameworkPanelTests : InterfaceTest
     {
         UIMgr.S.OpenPanel(EngineUI.ExitPanel);
         Play(1);
-        var (question, veil) = ((ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!, UIMgr.S.FindPanel(EngineUI.MaskPanel)!);
+        var question = (ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!;
+        var veil = UIMgr.S.FindPanel(EngineUI.MaskPanel)!;
         Assert.Equal(1, veil.Object.Get<CanvasGroup>()!.Alpha);
         Assert.True(veil.Transform.SiblingIndex < question.Transform.SiblingIndex);
         Tap(question.m_CancelButton);

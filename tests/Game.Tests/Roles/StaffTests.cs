@@ -85,7 +85,8 @@ public class StaffTests : RolesTest
         for (var i = 0; i < 3600 * 10; i++)
         {
             Frames(1, 0.1);
-            (least, most) = (float.Min(least, manager.Transform.Position.X), float.Max(most, manager.Transform.Position.X));
+            least = float.Min(least, manager.Transform.Position.X);
+            most = float.Max(most, manager.Transform.Position.X);
         }
         Assert.InRange(Heard(EventID.OnRoleCheckOver).Length, 3600 / 12, 3600 / 5);
         Assert.InRange(least, 1.5f, 3);

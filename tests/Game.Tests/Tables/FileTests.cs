@@ -31,7 +31,8 @@ public class FileTests : ShippedTest
         (rowClasses["const"], rowClasses["language"]) = (typeof(TDConst), typeof(TDLanguageEn));
         foreach (var path in Directory.GetFiles(folder, "*.txt"))
         {
-            var (table, text) = (Path.GetFileNameWithoutExtension(path), Encoding.UTF8.GetString(File.ReadAllBytes(path)));
+            var table = Path.GetFileNameWithoutExtension(path);
+            var text = Encoding.UTF8.GetString(File.ReadAllBytes(path));
             Rule(table, text[0] != '\uFEFF' && !text.Contains('\r') && text.EndsWith('\n') && !text.EndsWith("\n\n"));
             var lines = text[..^1].Split('\n').Select(line => line.Split('\t')).ToArray();
             var (types, names) = (lines[1], lines[2]);

@@ -79,7 +79,9 @@ public class ProgressTests : ShippedTest
     [Fact]
     public void The_furniture_town_grows_step_by_step()
     {
-        var (town, supply, review) = (TDTownTable.dataList, TDFurnitureSupplyTable.dataList, TDFurnitureReviewConfTable.dataList);
+        var town = TDTownTable.dataList;
+        var supply = TDFurnitureSupplyTable.dataList;
+        var review = TDFurnitureReviewConfTable.dataList;
         Rule("levels", Counts(town.Select(row => row.id)) && Counts(supply.Select(row => row.id)) && Counts(review.Select(row => row.id)));
         Rule(town[0], town[0] is { upgradeCostVal: 0, customerFreequency: > 0, customerCount: > 0 } && Rises(town.Select(row => row.upgradeCostVal)));
         foreach (var row in supply)

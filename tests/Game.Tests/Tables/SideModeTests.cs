@@ -38,7 +38,10 @@ public class SideModeTests : ShippedTest
     [Fact]
     public void Better_chests_hold_better_equipment()
     {
-        var (chests, qualities, pieces, parts) = (TDBattleChestConfTable.dataList, TDBattleEquipQualityConfTable.dataList, TDBattleEquipAttrConfTable.dataList, TDBattleEquipUnlockConfTable.dataList);
+        var chests = TDBattleChestConfTable.dataList;
+        var qualities = TDBattleEquipQualityConfTable.dataList;
+        var pieces = TDBattleEquipAttrConfTable.dataList;
+        var parts = TDBattleEquipUnlockConfTable.dataList;
         Rule("chests", Counts(chests.Select(row => row.id)) && Counts(chests.Select(row => row.level)) && chests[^1].needCoin < 0);
         Rule("chests", Rises(chests.SkipLast(1).Select(row => row.needCoin)) && Rises(chests.SkipLast(1).Select(row => row.needTime)));
         // The lower the sum of the weights, the more falls to the high qualities.

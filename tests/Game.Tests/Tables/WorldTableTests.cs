@@ -27,7 +27,9 @@ public class WorldTableTests : ShippedTest
     static JsonNode FieldsOf(WorldFile.Building building)
     {
         var fields = JsonSerializer.SerializeToNode(building.Fields)!;
-        (fields["kind"], fields["tree"], fields["model"]) = (building.Kind, building.Tree, WorldFile.KindOf(building).Model);
+        fields["kind"] = building.Kind;
+        fields["tree"] = building.Tree;
+        fields["model"] = WorldFile.KindOf(building).Model;
         return fields;
     }
 

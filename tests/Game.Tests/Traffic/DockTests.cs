@@ -31,7 +31,9 @@ public class DockTests : LineTest
         RestartWith(101, 1001);
         House.m_MaxRequestCount = PiecesOfTruck;
         AwaitTruck();
-        var (left, reached, truck) = (Listen(EventID.OnVehicleGo), Listen(EventID.OnVehicleReached), House.curVehicle);
+        var left = Listen(EventID.OnVehicleGo);
+        var reached = Listen(EventID.OnVehicleReached);
+        var truck = House.curVehicle;
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(15, ItemTypeEnum.Wood);
         Carry(20, ItemTypeEnum.PeeledWood, kind: 2);

@@ -40,7 +40,8 @@ public class TimberTruckTests : TownTest
         Timber.UpdateMaxNum(0);
         Maps.UnlockAgreement(agreement);
         Play(60);
-        var (store, trucks) = (Building<FurnitureWarehouseCtrller>(TimberStore), Scenes.FindComponents<VehicleCtrller>());
+        var store = Building<FurnitureWarehouseCtrller>(TimberStore);
+        var trucks = Scenes.FindComponents<VehicleCtrller>();
         Assert.Equal((false, 6), (store.AllowQueue(), trucks.Count));
         Assert.Equal(6, trucks.Select(truck => System.MathF.Round(truck.Transform.Position.Z)).Distinct().Count());
         Timber.UpdateMaxNum(1);

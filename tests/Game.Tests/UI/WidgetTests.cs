@@ -25,7 +25,10 @@ public class WidgetTests : InterfaceTest
         Assert.Equal([-20, -80], new[] { rows[0], rows[2] }.Select(row => row.AnchoredPosition.Y));
 
         var grid = Put<GrideLayout>();
-        (grid.m_Col, grid.m_Row, grid.m_CellSize, grid.m_Spacing) = (3, 2, new(100, 50), 10);
+        grid.m_Col = 3;
+        grid.m_Row = 2;
+        grid.m_CellSize = new(100, 50);
+        grid.m_Spacing = 10;
         var cells = Enumerable.Range(0, 4).Select(_ => Child(grid, 10)).ToArray();
         grid.BuildChild();
         Assert.Equal(new(-110, -85), cells[3].AnchoredPosition);
@@ -80,7 +83,10 @@ public class WidgetTests : InterfaceTest
         var (thing, ends) = (new SceneObject("Effect"), 0);
         thing.SetActive(false);
         var sparks = thing.Add<ParticleSystem>();
-        (sparks.Flight, sparks.StartDelay, sparks.Duration, sparks.Loops) = (new(1, 3, static (_, _) => Matrix4x4.Identity), 0.5f, 2, true);
+        sparks.Flight = new(1, 3, static (_, _) => Matrix4x4.Identity);
+        sparks.StartDelay = 0.5f;
+        sparks.Duration = 2;
+        sparks.Loops = true;
         var effect = thing.Add<ParticleCtrller>();
         (effect.needCache, effect.overCallback) = (false, () => ends++);
         if (isKept)

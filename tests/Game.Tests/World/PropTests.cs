@@ -23,7 +23,9 @@ public class PropTests : GameTest
     [InlineData(0, 0, 0)]
     public void A_plant_leans_away_from_whoever_is_near_and_stands_up_again(float distance, float yaw, double degrees)
     {
-        var (plant, tooMany, walker) = (Put(default).Transform, Put(default).Transform, Put(new(distance, 0, 0)).Transform);
+        var plant = Put(default).Transform;
+        var tooMany = Put(default).Transform;
+        var walker = Put(new(distance, 0, 0)).Transform;
         plant.Angles = new(0, yaw, 0);
         var grass = GrassBendJobMgr.S;
         grass.limitOfPlants = 1;
@@ -84,7 +86,9 @@ public class PropTests : GameTest
     [Fact]
     public void A_pointer_stands_at_the_edge_only_for_a_target_beyond_it()
     {
-        var (player, target, canvas) = (Put(default).Transform, Put(new(1, 0, 0)).Transform, new SceneObject("Canvas", new RectTransform(800, 600)));
+        var player = Put(default).Transform;
+        var target = Put(new(1, 0, 0)).Transform;
+        var canvas = new SceneObject("Canvas", new RectTransform(800, 600));
         var pointer = new SceneObject("Pointer", new RectTransform(), canvas).Add<Image>();
         canvas.Add(new FindTest { canvas = canvas.RectTransform, cam = Put(new(0, 0, -20)).Add<Camera>(), find = pointer, player = player, target = target });
         Frames(2);

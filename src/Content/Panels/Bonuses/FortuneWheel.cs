@@ -48,7 +48,9 @@ static class FortuneWheel
 
         void Sector(float from, float to, uint color, float frame)
         {
-            (paint.Color, paint.StrokeWidth, paint.Style) = (Skin.Color(color), frame, frame > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill);
+            paint.Color = Skin.Color(color);
+            paint.StrokeWidth = frame;
+            paint.Style = frame > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             canvas.DrawArc(SKRect.Create(hub.X - Radius, hub.Y - Radius, 2 * Radius, 2 * Radius), from - 90, MathF.Max(0.01f, to - from), true, paint);
         }
     }

@@ -168,7 +168,10 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
 
     Box Hang(Vector2 from, Vector2 to, Vector2 pivot, float x, float y)
     {
-        (AnchorMin, AnchorMax, Pivot, Position) = (from, to, pivot, new(x, y));
+        AnchorMin = from;
+        AnchorMax = to;
+        Pivot = pivot;
+        Position = new(x, y);
         return this;
     }
 

@@ -25,7 +25,9 @@ public sealed record Enamel(uint Color, Press Press, float Height)
     public void Move(Button button)
     {
         var (dark, off) = (Colors.Of(Kit.DarkOf(Color)), Colors.Of(Skin.OnOff));
-        (button.Pressed, button.Off, button.OffTone) = (Surfaces.Button(Color, Press.Down, Height).Picture, Surfaces.Button(Color, Press.Off, Height).Picture, (dark, off));
+        button.Pressed = Surfaces.Button(Color, Press.Down, Height).Picture;
+        button.Off = Surfaces.Button(Color, Press.Off, Height).Picture;
+        button.OffTone = (dark, off);
         if (Press != Press.Off)
             return;
         // It is drawn as it would be in use, and off for now.

@@ -42,7 +42,10 @@ public sealed class GameObjectPool : CountObserverAble
         }
         if (prefab == null)
             return;
-        (this.poolName, m_Prefab, m_MaxCount, m_Strategy) = (poolName, prefab, maxCount, strategy ?? DefaultPoolStrategy.S);
+        this.poolName = poolName;
+        m_Prefab = prefab;
+        m_MaxCount = maxCount;
+        m_Strategy = strategy ?? DefaultPoolStrategy.S;
         m_Root = new(poolName);
         m_Root.Transform.SetParent(parent, keepPlace: false);
         m_Strategy.ProcessContainer(m_Root);

@@ -15,7 +15,9 @@ public sealed partial class SignSystem
 
         public SignState(string name, int maxIndex)
         {
-            (m_LastSignDayKey, m_LastSignDayIndexKey, maxSignIndex) = ($"sign_key_{name}_1298", $"signindex_key_{name}_1298", maxIndex);
+            m_LastSignDayKey = $"sign_key_{name}_1298";
+            m_LastSignDayIndexKey = $"signindex_key_{name}_1298";
+            maxSignIndex = maxIndex;
             Load();
         }
 

@@ -90,7 +90,8 @@ public sealed class AssetDataPackage
             Log.e("Asset Name Is InValid:" + key);
         if (m_AssetDataMap.TryAdd(key, data))
             return true;
-        var (oldBundle, newBundle) = (BundleAt(m_AssetDataMap[key].assetBundleIndex)?.abName, BundleAt(data.assetBundleIndex)?.abName);
+        var oldBundle = BundleAt(m_AssetDataMap[key].assetBundleIndex)?.abName;
+        var newBundle = BundleAt(data.assetBundleIndex)?.abName;
         var problem = $"Already Add AssetData :{data.assetName} \n OldAB:{oldBundle}      NewAB:{newBundle}";
         if (key.EndsWith("spritesdata", StringComparison.Ordinal) || oldBundle?.Contains("anim") == true)
             Log.w(problem);

@@ -13,7 +13,11 @@ public sealed class UIMeshModify : SceneComponent, IQuadEffect
         if (m_BindPos.Length < 4 || quads.Length == 0)
             return;
         ref var quad = ref quads[0];
-        (quad.BottomLeft, quad.TopLeft, quad.TopRight, quad.BottomRight, quad.Color) = (Corner(0), Corner(1), Corner(2), Corner(3), Vector4.One);
+        quad.BottomLeft = Corner(0);
+        quad.TopLeft = Corner(1);
+        quad.TopRight = Corner(2);
+        quad.BottomRight = Corner(3);
+        quad.Color = Vector4.One;
         // A stretched picture has more of them.
         foreach (ref var other in quads[1..])
             other.Color = Vector4.Zero;

@@ -20,7 +20,8 @@ public class UGridListView : IUListView
         base.Measure();
         itemSize = AskItemSize(-1);
         var fitting = scrollRectSize / (itemSize + spacing);
-        (numPerRow, numPerColumn) = (m_MaxRow < 1 ? (int)fitting.X : m_MaxRow, m_MaxCol < 1 ? (int)fitting.Y : m_MaxCol);
+        numPerRow = m_MaxRow < 1 ? (int)fitting.X : m_MaxRow;
+        numPerColumn = m_MaxCol < 1 ? (int)fitting.Y : m_MaxCol;
         if (numPerRow < 1 || numPerColumn < 1)
             Log.e("ScrollRect size is too small to contain even one item");
         (numPerRow, numPerColumn) = (Math.Max(1, numPerRow), Math.Max(1, numPerColumn));

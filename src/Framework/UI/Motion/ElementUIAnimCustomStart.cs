@@ -76,7 +76,8 @@ public class ElementUIAnimCustomStart : SceneComponent
     {
         get
         {
-            var (place, way) = (rectTransform.AnchoredPosition, Interface.Size / 2 + rectTransform.Size * rectTransform.Pivot + new Vector2(Margin));
+            var place = rectTransform.AnchoredPosition;
+            var way = Interface.Size / 2 + rectTransform.Size * rectTransform.Pivot + new Vector2(Margin);
             return m_ShowAnimType switch
             {
                 ShowAnimType.Top => place with { Y = way.Y },

@@ -76,8 +76,16 @@ public sealed partial class UIMgr
 
         public void OnCacheReset()
         {
-            (m_Panel, m_OpenListeners, m_CustomVisibleFlag, m_IsStateDirty, panelState) = (null, null, true, false, ePanelState.UnInit);
-            (nextMaster, currentMaster, panelID, uiID, m_SortIndex) = (-1, -1, -1, -1, -1);
+            m_Panel = null;
+            m_OpenListeners = null;
+            m_CustomVisibleFlag = true;
+            m_IsStateDirty = false;
+            panelState = ePanelState.UnInit;
+            nextMaster = -1;
+            currentMaster = -1;
+            panelID = -1;
+            uiID = -1;
+            m_SortIndex = -1;
             m_ResLoader?.Recycle2Cache();
             m_ResLoader = null;
             m_PageWrapList.Clear();

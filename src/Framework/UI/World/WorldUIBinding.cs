@@ -42,7 +42,10 @@ public sealed class WorldUIBinding
 
     void Bind(Transform? ui, BindMode mode, Vector3 uiOffset, Vector3 worldOffset)
     {
-        (m_TargetUI, m_BindMode, this.uiOffset, this.worldOffset) = (ui, ui.Exists() ? mode : BindMode.None, uiOffset, worldOffset);
+        m_TargetUI = ui;
+        m_BindMode = ui.Exists() ? mode : BindMode.None;
+        this.uiOffset = uiOffset;
+        this.worldOffset = worldOffset;
         // Its parts would quiver against each other while it glides over the screen.
         if (ui is RectTransform rect)
             rect.IsOnPixels = true;

@@ -29,7 +29,8 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
     {
         base.InitComponent(owner);
         m_MachineCtrller = owner.Object.GetBelow<FactoryMachineCtrller>(includeInactive: true)!;
-        var (inPoint, outPoint) = (owner.Transform.ToLocal(data.inPoint), owner.Transform.ToLocal(data.outPoint));
+        var inPoint = owner.Transform.ToLocal(data.inPoint);
+        var outPoint = owner.Transform.ToLocal(data.outPoint);
         m_LstInObjs = new(owner.Transform, (index, item) => inPoint + PlaceOf(index, item));
         m_LstOutObjs = new(owner.Transform, (index, item) => outPoint + PlaceOfProduct(index, item));
         Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);

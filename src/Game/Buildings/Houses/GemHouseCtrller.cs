@@ -83,7 +83,9 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
     /// <summary>Layers of three by three, from the ground on.</summary>
     Transform Add()
     {
-        var (layer, column, row) = (m_LstObjStores.Count / 9, m_LstObjStores.Count % 3, m_LstObjStores.Count % 9 / 3);
+        var layer = m_LstObjStores.Count / 9;
+        var column = m_LstObjStores.Count % 3;
+        var row = m_LstObjStores.Count % 9 / 3;
         var gem = Clones.Take(m_ObjStore, m_ObjStore.Transform.Parent).Transform;
         var middle = m_TrsStorePoint.Position;
         gem.Position = new(middle.X - (column - 1) * Spacing, layer * LayerHeight, middle.Z - (row - 1) * Spacing);

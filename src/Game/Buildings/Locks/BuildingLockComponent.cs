@@ -35,7 +35,11 @@ public class BuildingLockComponent : BuildingComponent
     /// <param name="needs">From here on they are what is still owed.</param>
     public BuildingLockComponent(int buildingId, Transform lockRoot, Vector2 size, Vector2 offset, List<BuildingLockElem> needs, bool addExp) : base(buildingId)
     {
-        (m_TrsLockRoot, m_LockSize, m_LockOffset, m_UnlockNeeds, m_AddExp) = (lockRoot, size, offset, needs, addExp);
+        m_TrsLockRoot = lockRoot;
+        m_LockSize = size;
+        m_LockOffset = offset;
+        m_UnlockNeeds = needs;
+        m_AddExp = addExp;
         m_Data = WorldInfoMgr.data.mapData.GetCurMapBuildingData().AddBuildingLockData(buildingId, needs);
         for (var i = 0; i < m_Data.needLefts?.Length; i++)
             if (i >= needs.Count)
@@ -108,7 +112,9 @@ public class BuildingLockComponent : BuildingComponent
             return null;
         }
         var part = Templates.Instantiate(template, parent);
-        (part.Transform.LocalPosition, part.Transform.LocalAngles, part.Transform.LocalScale) = (place, angles, size);
+        part.Transform.LocalPosition = place;
+        part.Transform.LocalAngles = angles;
+        part.Transform.LocalScale = size;
         return part;
     }
 

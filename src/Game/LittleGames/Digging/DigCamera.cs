@@ -45,7 +45,8 @@ public sealed class DigCamera : SceneComponent
     /// <summary>Where the window is wide enough for the whole pit, it never moves to the side.</summary>
     Vector2 Goal(Transform head)
     {
-        var (at, free) = (head.Drawn.Translation, MathF.Max(0, DigPit.HalfWidth + Post - m_Camera.OrthographicSize * m_Camera.Aspect));
+        var at = head.Drawn.Translation;
+        var free = MathF.Max(0, DigPit.HalfWidth + Post - m_Camera.OrthographicSize * m_Camera.Aspect);
         return new(Math.Clamp(at.X, -free, free), MathF.Min(at.Y - Below, Highest));
     }
 }

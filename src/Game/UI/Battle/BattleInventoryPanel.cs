@@ -140,7 +140,9 @@ public class BattleInventoryPanel : FeaturePanel
     void ShowAttributes()
     {
         var attributes = LumberBattleMgr.S.playerAttr;
-        (m_TxtAttrStr.Text, m_TxtAttrSta.Text, m_TxtAttrDex.Text) = ($"{attributes.str}", $"{attributes.sta}", $"{attributes.dex}");
+        m_TxtAttrStr.Text = $"{attributes.str}";
+        m_TxtAttrSta.Text = $"{attributes.sta}";
+        m_TxtAttrDex.Text = $"{attributes.dex}";
         m_TxtAttrCrit.Text = Percent(attributes.critRatio);
         m_TxtAttrRec.Text = Percent(attributes.recRatio);
         m_TxtAttrBoost.Text = Percent(attributes.boostRatio);

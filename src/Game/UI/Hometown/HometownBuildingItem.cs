@@ -54,7 +54,8 @@ public class HometownBuildingItem : WorldUIBindPos
     {
         if (m_Data?.GetConf() is not { } conf)
             return;
-        var (isOpen, isNext) = (m_Data.unlockState > 0, conf.preIds.All(static id => HometownInfoMgr.data.buildData.GetData(id).unlockState > 0));
+        var isOpen = m_Data.unlockState > 0;
+        var isNext = conf.preIds.All(static id => HometownInfoMgr.data.buildData.GetData(id).unlockState > 0);
         m_ObjProdTip.SetActive(false);
         m_ObjProdBubble.SetActive(isNext && isOpen);
         m_ObjLock.SetActive(isNext && !isOpen);

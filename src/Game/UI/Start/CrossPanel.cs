@@ -35,7 +35,8 @@ public class CrossPanel : AbstractAnimPanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        (m_OpenComplete, m_CloseComplete) = (args.ElementAtOrDefault(0) as Action, args.ElementAtOrDefault(1) as Action);
+        m_OpenComplete = args.ElementAtOrDefault(0) as Action;
+        m_CloseComplete = args.ElementAtOrDefault(1) as Action;
         // Also when it was just opening for somebody else.
         Slide(1).OnComplete(() => m_OpenComplete?.Invoke());
     }

@@ -75,7 +75,8 @@ public class SignPanel : AdOfferPanel
             m_SignItems[day].SetInfo(this, day, gifts[day]);
         var canSign = Signs.CanSign();
         m_BtnClaim.IsInteractable = canSign;
-        (m_TxtClaim.Text, m_TxtClaim.Color) = (TDLanguageTable.Get(canSign ? "Offlinebonus_claim" : "Sign_claimed"), canSign ? m_ColorNormal : m_ColorGrey);
+        m_TxtClaim.Text = TDLanguageTable.Get(canSign ? "Offlinebonus_claim" : "Sign_claimed");
+        m_TxtClaim.Color = canSign ? m_ColorNormal : m_ColorGrey;
     }
 
     public void Sign()

@@ -69,7 +69,8 @@ public class TownPanel : FeaturePanel
         if (next == null)
             return;
         m_TxtNextLevel.Text = $"Lv.{next.id}";
-        (m_TxtNextCustomerFrequency.Text, m_TxtNextCustomerCount.Text) = ($"{Every}{Better($"{next.customerFreequency}s")}", $"{Customers}{Better($"{next.customerCount}")}");
+        m_TxtNextCustomerFrequency.Text = $"{Every}{Better($"{next.customerFreequency}s")}";
+        m_TxtNextCustomerCount.Text = $"{Customers}{Better($"{next.customerCount}")}";
         m_TxtUpgradeCost.Text = LongToShortHelper.Long2ShortStr(next.upgradeCostVal);
     }
 

@@ -103,7 +103,8 @@ public sealed class SmoothAgentMovement : SceneComponent
             (LerpTime, PathIndex) = (0, PathIndex + 1);
         if (PathIndex >= PathLocations.Length)
             return;
-        var (way, share) = (Ways.Unit(ToNextPoint), Math.Clamp(LerpTime * TargetLerpSpeed * (1 - Smoothing), 0, 1));
+        var way = Ways.Unit(ToNextPoint);
+        var share = Math.Clamp(LerpTime * TargetLerpSpeed * (1 - Smoothing), 0, 1);
         TargetDirection = Vector3.Lerp(TargetDirection, way, share);
         if (way != default)
             Transform.Rotation = Quaternion.Lerp(Transform.Rotation, Transform.Facing(way, Vector3.UnitY), share);

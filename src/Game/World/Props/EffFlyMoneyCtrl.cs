@@ -23,7 +23,11 @@ public sealed class EffFlyMoneyCtrl : SceneComponent
     /// <param name="callback">Gets the type when the first icon has arrived and faded.</param>
     public void Init(Vector3 startPos, Vector3 targetPos, string type, Action<string>? callback)
     {
-        (m_IsPlayEff, Transform.Position, m_TargetPos, m_EffType, m_Callback) = (false, startPos, targetPos, type, callback);
+        m_IsPlayEff = false;
+        Transform.Position = startPos;
+        m_TargetPos = targetPos;
+        m_EffType = type;
+        m_Callback = callback;
         ExplodeShow(BurstSeconds);
         this.CallWithDelay(Play, BurstSeconds);
     }
@@ -37,7 +41,9 @@ public sealed class EffFlyMoneyCtrl : SceneComponent
             Tweens.Kill(icon);
             Tweens.Kill(ImageOf(icon));
             ImageOf(icon).Color = Vector4.One;
-            (icon.LocalPosition, icon.LocalScale, icon.LocalAngles) = (GetRandomPosInCircle() * BurstRadius, default, default);
+            icon.LocalPosition = GetRandomPosInCircle() * BurstRadius;
+            icon.LocalScale = default;
+            icon.LocalAngles = default;
             icon.Object.SetActive(true);
             icon.ScaleTo(1, interval).Eased(Ease.OutBack);
         }

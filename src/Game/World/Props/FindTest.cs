@@ -28,7 +28,8 @@ public sealed class FindTest : SceneComponent
     {
         if ((cam ?? Cameras.Main) is not { } camera)
             return;
-        var (from, to) = (OnCanvas(player.Position), OnCanvas(target.Position + Ways.Unit(player.Position - target.Position) * targetOffset));
+        var from = OnCanvas(player.Position);
+        var to = OnCanvas(target.Position + Ways.Unit(player.Position - target.Position) * targetOffset);
         var crossing = Vector2.Zero;
         isHaveIntersection = false;
         for (var i = 0; i < points.Length && !isHaveIntersection; i++)

@@ -56,7 +56,9 @@ public class ShopPanelTests : OfferTest
         SellLogs();
         PackMgr.S.AddPlayerItem(50, ItemTypeEnum.Gem);
         OpenShop(ItemTypeEnum.Coin);
-        var (start, purse, heap) = (Coins, 10 * FarmMgr.S.GetMostValuableItemPrice(), Item<ShopItem_ExchangeCoin>("coins_1"));
+        var start = Coins;
+        var purse = 10 * FarmMgr.S.GetMostValuableItemPrice();
+        var heap = Item<ShopItem_ExchangeCoin>("coins_1");
         Assert.Equal(($"x{purse}", false), (heap.m_TxtReward!.Text, Item<ShopItem_ExchangeCoin>("coins_2").m_BtnPurchase.IsInteractable));
         // The button for gems takes the place of the free one.
         Tap(heap.m_BtnFree!, 4);

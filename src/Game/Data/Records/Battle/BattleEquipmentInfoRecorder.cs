@@ -25,6 +25,9 @@ public sealed class BattleEquipmentInfoRecorder : DataDirtyHandler
     {
         (partId, lvl, qualityLvl, sellPiece) = (part, level, quality, piece);
         (this.str, this.sta, this.dex) = (str, sta, dex);
-        (critRatio, recoverRatio, boostRatio, this.extraAttrType) = (crit, rec, boost, extraAttrType);
+        critRatio = crit;
+        recoverRatio = rec;
+        boostRatio = boost;
+        this.extraAttrType = extraAttrType;
     }
 }

@@ -37,7 +37,11 @@ public sealed class BonusData : DataDirtyHandler
 
     public void ResetDaily()
     {
-        (upgradeDailyCount, dailyCount, dailyMgrCount, dailySubscribeReward, dailyTotalGemProvideCount) = (0, 0, 0, 0, 0);
+        upgradeDailyCount = 0;
+        dailyCount = 0;
+        dailyMgrCount = 0;
+        dailySubscribeReward = 0;
+        dailyTotalGemProvideCount = 0;
         EventSystem.S.Send(EventID.OnDailyBonusUpdate);
         if (leftBonusTime > 0)
             RestartTimer();
