@@ -93,6 +93,22 @@ public sealed class WorldTests : GameTest
         Assert.True(IsGreen(At(last, new(-6, 1, 0))));
     }
 
+    [Fact]
+    public void An_effect_ends_where_its_frame_does()
+    {
+        using var window = Open();
+        var thing = Put(table, default, red);
+        thing.SharedMaterial = Material.Framed;
+        thing.Material.Set("_MinX", 0).Set("_MaxX", 5).Set("_MinY", 0).Set("_MaxY", 2);
+        Frames(2);
+        using var picture = window.TakePicture();
+        Assert.Equal((false, true), (IsRed(At(picture, new(-0.5f, 1, 0))), IsRed(At(picture, new(0.5f, 1, 0)))));
+        thing.Material.Set("_MaxY", 0.5f);
+        Frames(1);
+        using var later = window.TakePicture();
+        Assert.False(IsRed(At(later, new(0.5f, 1, 0))));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(4)]

@@ -16,9 +16,7 @@ static class Album
         var (device, cameras) = (App.Device, Cameras.Device);
         using (var window = new GameWindow(new() { Size = device.Screen }))
         {
-            // The first drawing asks for what the second one shows.
-            GameLoop.Draw!();
-            GameLoop.Draw();
+            window.Redraw();
             window.SavePicture(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{name}.png"));
         }
         (App.Device, Cameras.Device, GameLoop.Draw) = (device, cameras, null);

@@ -209,6 +209,7 @@ public class GuideCommandTests : GuidedGame
         Run("GuideWordCommand:Guide_chop");
         var board = (GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!;
         var hints = TDLanguageTable.dataList.Where(text => text.id.StartsWith("Guide_") && text.id is not ("Guide_merchant" or "Guide_farmer")).Select(text => (text.id, text.value)).ToList();
+        I18Mgr.S.hasLetters = static _ => true;
         foreach (var language in LocalizationConfig.availableLanguages!)
         {
             I18Mgr.S.SwitchLanguage(language);

@@ -9,10 +9,11 @@ namespace Quillmar.Play;
 /// <summary>All guides, one after the other. What the player would have to wait for is given to him.</summary>
 public class GuideTourTests : GuidedGame
 {
-    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, Arrival = 37, Invitation = 50, Ride = 52;
+    const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
+    const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
-    /// <summary>Only for players who have no manager when they reach the railway; this one has.</summary>
-    const int NoCrew = 51;
+    /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
+    static readonly int[] rare = [51, 81, 82];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -26,11 +27,11 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || guide.id == NoCrew), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 5000);
 
-        Assert.Equal([NoCrew], TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
+        Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => step.guideID != NoCrew && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }
@@ -108,7 +109,9 @@ public class GuideTourTests : GuidedGame
 
     protected override void Earn()
     {
-        if (Maps.curMapIndex == MapData.FurnitureWorld || Running.Count > 0 && !IsOver(3))
+        if (Maps.curMapIndex == MapData.FurnitureWorld)
+            EarnInTown();
+        else if (Running.Count > 0 && !IsOver(3))
             base.Earn();
         else if (Running.Count > 0)
             PackMgr.S.AddPlayerItem(15, ItemTypeEnum.Coin);
@@ -124,6 +127,8 @@ public class GuideTourTests : GuidedGame
             PackMgr.S.AddPlayerItem(500, ItemTypeEnum.Coin);
         else if (!IsOver(16))
             AskForStar();
+        else if (!IsOver(SecondSaw))
+            PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         else if (!IsOver(24))
             Reach(3);
         else if (!IsOver(27))
@@ -132,18 +137,31 @@ public class GuideTourTests : GuidedGame
             HometownInfoMgr.data.resData.UpdateItem(50, (int)ItemTypeEnum.WoodSquare);
         }
         else if (!IsOver(WayDown))
-            Play(1);
+            Play(5);
         else if (!IsOver(FirstStones))
             World.LoadLittleGame();
+        else if (!IsOver(BeamResearch))
+        {
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
+        }
+        else if (!IsOver(SawStar))
+        {
+            SpeedUp(SawSpeed);
+            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Gem);
+            Play(5);
+        }
         else if (!IsOver(30))
             SaveForBoardSaw();
         else if (!IsOver(38))
             OwnBoardSaw();
         else if (!IsOver(41))
             PackMgr.S.AddPlayerItem(2000, ItemTypeEnum.Coin);
+        else if (!IsOver(Pass))
+            Play(5);
         else if (!IsOver(21) || !IsOver(26))
             Reach(6);
-        else if (!IsOver(35))
+        else if (!IsOver(35) || !IsOver(74) || !IsOver(75))
             GoTo(MapData.FurnitureWorld);
         else if (!IsOver(Ride))
             GoToRailway();
@@ -151,6 +169,52 @@ public class GuideTourTests : GuidedGame
             Reach(8);
         else if (Maps.curMapIndex == 0)
             GoTo(1);
+        else if (Maps.curMapIndex == 1 && IsOver(Arrival))
+            OwnAmberHills();
+    }
+
+    void EarnInTown()
+    {
+        if (Running.Count > 0 || !IsOver(34))
+            SellChairs();
+        else if (!IsOver(72) || !IsOver(73))
+            PackMgr.S.AddPlayerItem(1800, ItemTypeEnum.Crystal);
+        else if (!IsOver(74))
+            while (!WorldInfoMgr.data.furnitureTownData.IsReviewUpgrable())
+                WorldInfoMgr.data.furnitureTownData.AddReviewExp(100);
+        else if (!IsOver(75))
+            Develop(0);
+        else if (IsOver(35))
+            GoTo(0);
+    }
+
+    /// <summary>The first agreement can be signed.</summary>
+    static void Develop(int map)
+    {
+        foreach (var manager in Maps.commonMgrData.lstMgrData)
+            manager.lvl = 20;
+        foreach (var upgrade in Maps.GetMapUpgradeData(map).lstUpgradeInfo)
+            while (upgrade.level < 20)
+                upgrade.AddLevel();
+        World.LoadCurExp();
+    }
+
+    /// <summary>One new machine after the other, and then the way to the third world.</summary>
+    void OwnAmberHills()
+    {
+        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
+            if (!IsOver(guide))
+            {
+                Distracts = null;
+                if (World.GetAcitveBuilding(machine) != null)
+                    return;
+                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                GoTo(0);
+                GoTo(1);
+                return;
+            }
+        while (Maps.GetMapStarLevel(1) < 10)
+            Maps.mapStarData.AddMapExp(10, 1);
     }
 
     static void Reach(int level)
@@ -190,12 +254,17 @@ public class GuideTourTests : GuidedGame
         Reach(5);
     }
 
+    static void SpeedUp(int upgrade)
+    {
+        while (Maps.GetCurMapUpgradeData().GetUpgradeItem(upgrade) is { } speed && speed.GetCurrentLevel() < 4)
+            speed.Upgrade(isFree: true, isCombine: false);
+    }
+
     /// <summary>The machine is fast enough for its first star, but nothing has been researched.</summary>
     static void AskForStar()
     {
         Distracts = null;
-        while (Maps.GetCurMapUpgradeData().GetUpgradeItem(Speed) is { } speed && speed.GetCurrentLevel() < 4)
-            speed.Upgrade(isFree: true, isCombine: false);
+        SpeedUp(Speed);
         WalkTo(((FactoryBuildingCtrller)World.GetBuilding(Debarker)!).m_MainTrigger.middle);
         Play(0.5);
         Tap(UIID.WorldNormalUIPanel, $"machine{Debarker}");

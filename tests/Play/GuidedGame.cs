@@ -12,7 +12,7 @@ namespace Quillmar.Play;
 public abstract class GuidedGame : OwnerGame
 {
     const double ReadingSeconds = 1.5;
-    protected const int WayDown = 42, FirstStones = 43;
+    protected const int StarChest = 17, WayDown = 42, FirstStones = 43;
 
     /// <summary>The steps that he was shown, and when for the first time.</summary>
     protected readonly Dictionary<int, double> Shown = [];
@@ -32,9 +32,9 @@ public abstract class GuidedGame : OwnerGame
 
     protected static bool IsOver(int guide) => GuideMgr.S.IsGuideFinish(guide);
 
-    protected void Arrive()
+    protected void Arrive(IDevice? device = null)
     {
-        Open(null);
+        Open(null, device);
         StartWatch();
     }
 
@@ -49,9 +49,9 @@ public abstract class GuidedGame : OwnerGame
         Open(now);
     }
 
-    void Open(DateTime? now)
+    void Open(DateTime? now, IDevice? device = null)
     {
-        App.Device = new NoDevice { Screen = Window };
+        App.Device = device ?? new NoDevice { Screen = Window };
         EventSystem.S.Register(EngineEventID.OnGuideIdChange, (_, args) => Begun.TryAdd(args.Int(0), Time));
         EventSystem.S.Register(EngineEventID.OnGuideFinish, (_, args) => Ended.TryAdd(args.Int(0), Time));
         Start(now, guided: true);
@@ -101,6 +101,8 @@ public abstract class GuidedGame : OwnerGame
             Play(0.5);
         else if (Arrow is { } goal)
             Go(goal);
+        else if (IsOver(StarChest) && Maps.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount() > 0)
+            Tap(UIID.GamingPanel, "m_BtnOpenChest");
         else
             EarnUntil(() => News > 0);
     }
@@ -127,7 +129,7 @@ public abstract class GuidedGame : OwnerGame
     /// <summary>He drops his work also when the camera leaves him or a window opens by itself.</summary>
     protected void EarnUntil(Func<bool> isEnough)
     {
-        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel);
+        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel) && !FrontPanelTrigger.IsInFront(UIID.TownPanel);
         try
         {
             Earn();
@@ -146,12 +148,12 @@ public abstract class GuidedGame : OwnerGame
     protected virtual void Earn()
     {
         if (Maps.curMapIndex == MapData.FurnitureWorld)
-            SellChairs();
+            ActInTown();
         else
             Act();
     }
 
-    static void SellChairs()
+    protected static void SellChairs()
     {
         var (maker, shop) = ((FactoryBuildingCtrller)World.GetBuilding(8801)!, (SalesCounterCtrller)World.GetBuilding(8881)!);
         Stand(((FurnitureWarehouseCtrller)World.GetBuilding(8811)!).m_TriggerExit[0], ItemTypeEnum.FineWood);

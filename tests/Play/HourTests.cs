@@ -93,9 +93,31 @@ public class HourTests : PlayedGame
         Assert.InRange(ShareOfPlannedIncome(staff, 10), 0.95, 1.05);
     }
 
+    /// <summary>Four hours away are worth some minutes of play, in the town as in the forests.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(MapData.FurnitureWorld)]
+    public void The_page_of_worlds_tells_what_a_world_earns(int map)
+    {
+        const int Minutes = 10;
+        StartDeveloped(map);
+        Play(300);
+        var page = map == MapData.FurnitureWorld ? new MapLevelProdItem_Furniture { m_MapId = map } : new MapLevelProdItem { m_MapId = map };
+        var wealth = Wealth();
+        Play(Minutes * 60);
+        var earned = (Wealth() - wealth) / (double)Minutes;
+        var absence = map == MapData.FurnitureWorld ? BonusMgr.S.GetFurnitureBonus(240) : BonusMgr.S.GetTimeBonus(240);
+        TestContext.Current.TestOutputHelper!.WriteLine($"World {map}: {earned:N0} a minute, the page says {page.income / earned:P0} of it; four hours away bring {absence / earned:F1} minutes");
+        Assert.InRange(page.income / earned, 0.8, 1.2);
+        Assert.InRange(absence / earned, 2, 10);
+    }
+
+    static long Wealth() => Has(Maps.curMapIndex == MapData.FurnitureWorld ? ItemTypeEnum.Crystal : ItemTypeEnum.Coin) + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
+
     static double ShareOfPlannedIncome(EmpPorterCtrller[] staff, int minutes)
     {
-        static long Wealth() => Has(ItemTypeEnum.Coin) + Maps.GetCurMapBuildingData().lstMoneyItems.Sum(pile => pile.money);
         var (wealth, start) = (Wealth(), Clock.Now);
         for (var i = 0; i < minutes / 5; i++)
             PlayWithAll(staff);

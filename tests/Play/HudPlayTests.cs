@@ -178,4 +178,31 @@ public class HudPlayTests : PlayedGame
         WalkTo(PayPlace(World.GetBuilding(101)!));
         Until(() => HasBadge(Tab(BottomMenuType.Shop)), 5);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(MapData.FurnitureWorld)]
+    public void A_sign_names_one_goal_after_the_other_until_all_is_bought(int map)
+    {
+        Start();
+        Maps.mapStarData.AddMapExp(5000, 0);
+        if (map != 0)
+            GoTo(map);
+        var (sign, named, price) = (Hud.m_GoalSign, "", 0L);
+        while (World.nextGoal is { } goal)
+        {
+            Play(0.5);
+            Assert.Equal(TDLanguageTable.Get($"Building_{goal.buildingId}"), sign.m_TxtName.Text);
+            Assert.NotEqual(named, sign.m_TxtName.Text);
+            Assert.DoesNotContain("Goal_", sign.m_TxtUse.Text);
+            Assert.InRange(goal.m_UnlockNeeds[0].need, price, long.MaxValue);
+            (named, price) = (sign.m_TxtName.Text, goal.m_UnlockNeeds[0].need / 2);
+            Maps.GetCurMapBuildingData().GetBuildingLockData(goal.buildingId)!.UpdateLockState(1);
+            EventSystem.S.Send(EventID.OnBuildingUnlock, goal.entityID);
+        }
+        Play(0.5);
+        Assert.NotEqual("", named);
+        Assert.False(sign.m_Board.IsSelfActive);
+    }
 }

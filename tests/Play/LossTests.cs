@@ -195,7 +195,9 @@ public class LossTests : SeasonedGame
         var (coins, gems) = (Coins + BonusMgr.S.GetTimeBonus(240), Gems + 150 + 20 + 60);
         Restart(End.Quit, 24 * hour);
         TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
-        Play(0.5);
+        // The coins are still on their way.
+        Assert.False(IsOpen(UIID.SignPanel));
+        Play(1);
         TapAndWait(UIID.SignPanel, "m_BtnClaim");
         IapRewardMgr.S.OnPurchaseSuccess("gems_1");
         foreach (var hours in (int[])[-48, 24, 24, -24, 24])

@@ -8,7 +8,7 @@ using Tolvane;
 namespace Quillmar.Play;
 
 /// <summary>A player who wants a sawmill: he does the most useful thing at hand, saves for the next building and does not forget the small things.</summary>
-public abstract class OwnerGame : PlayedGame
+public abstract partial class OwnerGame : PlayedGame
 {
     /// <summary>A building, or an upgrade that is offered there.</summary>
     protected readonly record struct Wish(int Building, int Upgrade = 0);
@@ -22,6 +22,12 @@ public abstract class OwnerGame : PlayedGame
         new(10011), new(201), new(201, 20101), new(1101), new(1101, 110101), new(2101), new(2101, 210101), new(3101), new(3101, 310101), new(5101, 510101),
         new(10012), new(301), new(301, 30101), new(1201), new(1201, 120101), new(2201), new(2201, 220101), new(3201), new(3201, 320101), new(4201),
     ];
+
+    /// <summary>The second world has machines of its own in the place of these.</summary>
+    static readonly Dictionary<int, int> twins = new() { [2001] = 2011, [3101] = 3111, [4201] = 4211 };
+
+    static Wish Here(Wish wish) => World.GetBuilding(wish.Building) == null && twins.TryGetValue(wish.Building, out var twin)
+        ? new(twin, wish.Upgrade == 0 ? 0 : wish.Upgrade + (twin - wish.Building) * 100) : wish;
 
     /// <summary>What he bought, and when.</summary>
     protected readonly List<(double Time, Wish Wish, long Price)> Purchases = [];
@@ -61,7 +67,7 @@ public abstract class OwnerGame : PlayedGame
     /// <summary>One purchase, or one piece of work.</summary>
     protected void Act()
     {
-        var next = plan.FirstOrDefault(wish => !IsBought(wish));
+        var next = plan.Select(Here).FirstOrDefault(wish => !IsBought(wish));
         var price = PriceOf(next);
         if (Coins >= price)
             Buy(next);
@@ -157,6 +163,7 @@ public abstract class OwnerGame : PlayedGame
         RawItemWarehouseCtrller yard => (yard.m_TriggerEnter.middle, "default"),
         FactoryBuildingCtrller machine => (machine.m_MainTrigger.middle, $"machine{building}"),
         VehicleHouseCtrller dock => (dock.m_TriggerShow.middle, $"car{building}"),
+        SalesCounterCtrller shop => (shop.m_TriggerEnter.middle, $"car{building}"),
         var house => (((PlayerHouseCtrller)house).m_TriggerShow.middle, "role"),
     };
 

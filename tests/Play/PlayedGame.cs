@@ -104,8 +104,11 @@ public abstract class PlayedGame : GameTest
     /// <param name="isEnough">Ends the walk early.</param>
     protected static void WalkTo(Vector3 place, float near = 0.4f, Func<bool>? isEnough = null)
     {
-        foreach (var turn in PathGrid.Current!.Find(Player.Transform.Position, place).Points.Skip(1))
+        var turns = PathGrid.Current!.Find(Player.Transform.Position, place).Points.Skip(1).ToArray();
+        foreach (var turn in turns)
         {
+            // Who cuts a corner runs into what stands there.
+            var reach = turn == turns[^1] ? near : MathF.Min(near, 0.3f);
             Vector3 Left() => (turn - Player.Transform.Position) with { Y = 0 };
             Until(() =>
             {
@@ -117,7 +120,7 @@ public abstract class PlayedGame : GameTest
                 // A joystick that was locked meanwhile wants a new grip.
                 else if (Joystick.Find("Movement") is { IsHeld: false })
                     Release();
-                return Left().Length() < near || isEnough?.Invoke() == true;
+                return Left().Length() < reach || isEnough?.Invoke() == true;
             });
         }
         Release();

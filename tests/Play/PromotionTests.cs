@@ -68,4 +68,20 @@ public class PromotionTests : SeasonedGame
         }
         Assert.Equal(expected, offered);
     }
+
+    [Fact]
+    public void A_question_about_a_great_moment_comes_later_and_never_over_another_window()
+    {
+        var isAsked = false;
+        EventSystem.S.Send(EventID.OnBuildingUnlock, 0);
+        PromotionMgr.S.AskLater(() => isAsked = true);
+        Play(55);
+        Assert.False(isAsked);
+        Tap(UIID.GamingPanel, "m_BtnSetting");
+        Play(100);
+        Assert.False(isAsked);
+        PressBack();
+        Play(3);
+        Assert.True(isAsked);
+    }
 }

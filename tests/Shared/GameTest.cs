@@ -12,6 +12,9 @@ namespace Quillmar.Tests;
 /// <summary>A fresh game in an empty data folder. An error in the log that the test did not expect fails it.</summary>
 public abstract class GameTest : IDisposable
 {
+    /// <summary>Lets the game go on by so many seconds.</summary>
+    protected static Action<double> OneFrame = GameLoop.Frame;
+
     readonly ConcurrentQueue<string> errors = [], warnings = [];
 
     protected GameTest()
@@ -42,7 +45,7 @@ public abstract class GameTest : IDisposable
     protected static void Frames(int count, double seconds = 1.0 / 60)
     {
         for (var i = 0; i < count; i++)
-            GameLoop.Frame(seconds);
+            OneFrame(seconds);
     }
 
     protected static void Play(double seconds) => Frames((int)Math.Round(seconds * 60));

@@ -17,7 +17,9 @@ static class Moves
 
     static RoleAnimSO Make(Clip walk, Clip carry, float chop) => new()
     {
-        idleClips = [Clips.Idle], walkClip = walk, runClip = Clips.Run, jumpClip = Clips.Cheer, sitClip = Clips.Sit, ridingIdleClip = Clips.Ride, ridingClip = Clips.Ride,
+        idleClips = [Clips.Idle, Clips.Idle, Clips.Look, Clips.Wipe],
+        walkClip = walk, runClip = Clips.Run, jumpClip = Clips.Cheer, sitClip = Clips.Sit,
+        ridingIdleClip = Clips.Ride, ridingClip = Clips.Ride,
         thankClip = Clips.Cheer, checkClips = [Clips.Check], customerCarryClip = carry, harvestClip = Clips.Harvest, fishingIdleClip = Clips.Sit,
         chopWoodClip = Clips.Chop with { Seconds = chop }, chopRockClip = Clips.ChopLow with { Seconds = chop },
     };

@@ -58,7 +58,7 @@ public static class RailwayLand
         stage.Add(Lineside.Dog(), ModelBuilder.Turn(60) * Matrix4x4.CreateTranslation(1.3f, 0, 0.4f));
 
         Growth.Wood(stage, ground, 46, Height);
-        new Meadow(Land, stage).Cover([-26, 26, -26, 26], place => ground.IsGrass(place.X, place.Z) && Ring(place) > Free);
+        new Meadow(Land, stage).Cover([-24, 24, -24, 24], place => ground.IsGrass(place.X, place.Z) && Ring(place) > Free);
         var land = stage.Finish();
         ground.Lay(land);
         ground.Dispose();

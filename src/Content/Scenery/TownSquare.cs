@@ -66,7 +66,16 @@ static class TownSquare
 
     public static Mesh StreetLamp()
     {
-        var model = new ModelBuilder().Paint(Palette.Iron).Lathe([new(0.22f, 0), new(0.16f, 0.2f), new(0.07f, 0.3f), new(0.06f, 2.5f)], 8).Box(new(0, 2.52f, 0), new(0.34f, 0.08f, 0.34f), 0.02f);
+        var model = new ModelBuilder().Paint(Palette.Iron).Lathe([new(0.07f, 0.3f), new(0.06f, 2.5f)], 6)
+            .Box(new(0, 2.52f, 0), new(0.34f, 0.08f, 0.34f), 0);
+        // It stands in a tub of flowers.
+        model.Paint(Palette.StoneDark, Palette.Plaster).Lathe([new(0.3f, 0), new(0.42f, 0.34f), new(0.34f, 0.34f)], 8)
+            .Paint(0x2F7F45, 0x58AE52).Lathe([new(0.36f, 0.32f), new(0, 0.5f)], 8);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            model.Paint(i % 2 == 0 ? Palette.Pink : Palette.Yellow).Blob(new(sin * 0.27f, 0.5f, cos * 0.27f), 0.11f, detail: 0);
+        }
         return model.Paint(0xFFE9A0, 0xFFF6D0, 0.9f).Box(new(0, 2.74f, 0), new(0.28f, 0.36f, 0.28f), 0.03f, 1.2f)
             .Paint(Palette.Iron).Lathe([new(0.3f, 2.93f), new(0.05f, 3.16f), new(0, 3.16f)], 8).Build(0.5f);
     }
@@ -82,7 +91,8 @@ static class TownSquare
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + radius);
                 var (x, z) = (sin * radius, cos * radius);
                 model.Paint(0x3F8F3C, 0x6FB347).Blade(new(x, 0.16f, z), new(x + 0.05f, 0.5f, z + 0.06f), 0.06f);
-                model.Paint(Tint.Darker(color, 0.1f), Tint.Lighter(color, 0.15f)).Lathe(x, 0.42f, z, [new(0.05f, 0), new(0.19f, 0.12f), new(0.13f, 0.27f), new(0, 0.2f)], 5);
+                model.Paint(Tint.Darker(color, 0.1f), Tint.Lighter(color, 0.15f))
+                    .Lathe(x, 0.42f, z, [new(0.05f, 0), new(0.19f, 0.12f), new(0.13f, 0.27f), new(0, 0.2f)], 4);
             }
         return model.Build(0.5f);
     }

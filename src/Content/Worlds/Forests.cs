@@ -24,7 +24,8 @@ static class Forests
             rules.Add(tree, "TreeCtrller", fields);
         }
         stumps.Finish().Transform.SetParent(root.Transform, keepPlace: false);
-        working.Add<Foundation>().Shapes = new(places.Select(place => new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.5f)));
+        working.Add<Foundation>().Shapes = new(places.Select(place =>
+            new GroundShape(GroundKind.Shade, new(place[0], place[1]), new(1.7f), 0.3f)));
     }
 
     /// <summary>Standing, it is seen and hit at its trunk; felled, anywhere from the stump to the tip, so that whoever felled it goes on without a step.</summary>

@@ -11,14 +11,16 @@ public readonly record struct GroundShape(GroundKind Kind, Vector2 Middle, Vecto
 
     public static GroundShape Of(WorldFile.Path path) => new(GroundKind.Path, default, new(path.Width)) { Line = WorldFile.Line(path.Points) };
 
-    public void Draw(GroundMap ground)
+    /// <param name="size">The share to which it has grown.</param>
+    public void Draw(GroundMap ground, float size = 1)
     {
+        var (width, depth) = (Size.X * size, Size.Y * size);
         if (Kind == GroundKind.Path)
-            ground.Path(Size.X, Line);
+            ground.Path(width, Line);
         else if (Kind == GroundKind.Yard)
-            ground.Yard(Middle.X, Middle.Y, Size.X, Size.Y);
+            ground.Yard(Middle.X, Middle.Y, width, depth);
         else
-            ground.Shade(Middle.X, Middle.Y, Size.X, Size.Y, Strength);
+            ground.Shade(Middle.X, Middle.Y, width, depth, Strength);
     }
 }
 

@@ -56,12 +56,15 @@ sealed class PayArea : SceneComponent
     }
 }
 
-/// <summary>A price that stands alone may be as wide as its pay area.</summary>
+/// <summary>A price that stands alone may be as wide as its pay area. Several are small enough to look alike, however long they are.</summary>
 sealed class PriceRow : SceneComponent
 {
     protected override void OnStarted()
     {
-        if (Object.GetAllBelow<BuildingLockItem>() is [var only])
-            only.Object.GetBelow<TextRenderer>()!.Width = 3.3f;
+        var prices = Object.GetAllBelow<BuildingLockItem>().ConvertAll(static need => need.Object.GetBelow<TextRenderer>()!);
+        if (prices is [var only])
+            only.Width = 3.3f;
+        else
+            prices.ForEach(static price => price.Size = 0.8f);
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using SkiaSharp;
@@ -11,7 +12,12 @@ public sealed class WorldGround : SceneComponent
     [Authored] public GroundMap Land = null!;
     [Authored] public MeshRenderer Surface = null!;
 
+    /// <summary>Seconds from one picture to the next, and how large new yards are in each.</summary>
+    const float Pace = 0.05f;
+    static readonly float[] growth = [0.45f, 0.75f, 0.95f, 1], whole = [1];
+
     readonly HashSet<Foundation> foundations = [];
+    HashSet<Foundation> painted = [];
     Texture picture = null!;
     bool isStale, isPainting;
 
@@ -35,15 +41,24 @@ public sealed class WorldGround : SceneComponent
         if (!isStale || isPainting)
             return;
         (isStale, isPainting) = (false, true);
-        GroundShapes[] shapes = [.. foundations.Select(foundation => foundation.Shapes)];
-        Workers.Run(() => Paint(Land, shapes), painted =>
-        {
-            isPainting = false;
-            if (IsDestroyed)
-                painted?.Dispose();
-            else if (painted != null)
-                Show(painted);
-        }, "the ground");
+        GroundShapes[] old = [.. foundations.Where(painted.Contains).Select(foundation => foundation.Shapes)];
+        GroundShapes[] added = [.. foundations.Except(painted).Select(foundation => foundation.Shapes)];
+        // A world that has just come is there as it is.
+        var sizes = painted.Count > 0 && added.Length > 0 ? growth : whole;
+        painted = [.. foundations];
+        Workers.Run(() => Paint(Land, old, added, sizes), pictures => Show(pictures ?? [], 0), "the ground");
+    }
+
+    void Show(SKBitmap[] pictures, int next)
+    {
+        isPainting = next < pictures.Length;
+        if (!isPainting)
+            return;
+        if (IsDestroyed)
+            pictures[next].Dispose();
+        else
+            Show(pictures[next]);
+        Tweens.Call(Pace, () => Show(pictures, next + 1));
     }
 
     protected override void OnDestroyed() => Show(Land.Shapes);
@@ -57,12 +72,22 @@ public sealed class WorldGround : SceneComponent
             before.Dispose();
     }
 
-    static SKBitmap Paint(GroundMap land, GroundShapes[] foundations)
+    static SKBitmap[] Paint(GroundMap land, GroundShapes[] old, GroundShapes[] added, float[] sizes)
     {
-        using var ground = land.Copy();
+        using var before = land.Copy();
+        Draw(old, before, 1);
+        return Array.ConvertAll(sizes, size =>
+        {
+            using var ground = before.Copy();
+            Draw(added, ground, size);
+            return ground.Shapes;
+        });
+    }
+
+    static void Draw(GroundShapes[] foundations, GroundMap ground, float size)
+    {
         foreach (var foundation in foundations)
             foreach (var shape in foundation.Shapes)
-                shape.Draw(ground);
-        return ground.Shapes;
+                shape.Draw(ground, size);
     }
 }

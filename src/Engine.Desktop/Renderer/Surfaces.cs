@@ -136,6 +136,20 @@ public static class Surfaces
         }
         """;
 
+    /// <summary>Effects on panels end where the list around them does.</summary>
+    const string FramedFragment = Light + SolidOutput + """
+        in vec3 place, normal, tone;
+        in float gloss;
+        uniform float _MinX, _MinY, _MaxX, _MaxY;
+
+        void main()
+        {
+            if (place.x < _MinX || place.x > _MaxX || place.y < _MinY || place.y > _MaxY) discard;
+            vec3 n = normalize(normal);
+            finish(lit(tone, n, gloss, place), n);
+        }
+        """;
+
     /// <summary>Blades sway in the wind and make room for whoever walks there.</summary>
     const string GrassVertex = Bones + """
         uniform vec4 _PlayerPos;
@@ -186,6 +200,17 @@ public static class Surfaces
             return (0.97 + 0.07 * luck) * mix(vec3(1), vec3(1.0, 0.95, 0.93), step(0.8, fract(luck * 7.0))) * mix(vec3(1), vec3(0.89, 0.87, 0.86), smoothstep(0.09, 0.13, rim));
         }
 
+        // A course of small stones runs along the kerb, and the wind has swept petals together.
+        vec3 pavement(vec2 uv, float grain)
+        {
+            vec2 near = vec2(0.75) / area.zw;
+            float inside = min(min(textureLod(map, uv + vec2(near.x, 0), 0.0).r, textureLod(map, uv - vec2(near.x, 0), 0.0).r),
+                min(textureLod(map, uv + vec2(0, near.y), 0.0).r, textureLod(map, uv - vec2(0, near.y), 0.0).r));
+            vec3 stone = mix(path.rgb * vec3(0.90, 0.76, 0.74) * stones(place.xz * 2.1), path.rgb * stones(place.xz), cut(inside, 0.5));
+            float swept = texture(detail, place.zx / 23.0).b;
+            return mix(stone, vec3(1.0, 0.62, 0.74), smoothstep(0.45, 0.55, grain) * cut(swept, 0.5));
+        }
+
         void main()
         {
             vec2 uv = (place.xz - area.xy) / area.zw;
@@ -206,7 +231,7 @@ public static class Surfaces
             }
             color = mix(color, color * mix(vec3(0.74, 0.82, 0.62), vec3(1.16, 1.14, 0.98), open), cut(bare, 0.36));
             vec3 way = path.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.r) - mark.g * 0.13);
-            if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), path.rgb * stones(place.xz), cut(kind.r, 0.84));
+            if (paving > 0.0) way = mix(vec3(0.93, 0.9, 0.85), pavement(uv, mark.g), cut(kind.r, 0.84));
             color = mix(color, way * drift, cut(kind.r, 0.5));
             color = mix(color, yard.rgb * (0.94 + 0.06 * smoothstep(0.5, 0.9, kind.g) - mark.g * 0.10), cut(kind.g, 0.5));
             color *= mix(vec3(1), vec3(0.80, 0.78, 0.80), cut(bare, 0.5) * (1.0 - open) * (1.0 - paving));
@@ -316,6 +341,7 @@ public static class Surfaces
     {
         Add(new("Paint", ModelVertex, PaintFragment));
         Add(new("Cut", ModelVertex, CutFragment) { HasTwoSides = true });
+        Add(new("Framed", ModelVertex, FramedFragment));
         Add(new("Grass", GrassVertex, PaintFragment) { Order = 1 });
         Add(new("Ground", ModelVertex, GroundFragment) { Order = 2, HasTwoSides = true });
         Add(EarthSurface.Surface);

@@ -269,6 +269,23 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             SDL_StopTextInput(window);
     }
 
+    /// <summary>One frame of a game that somebody else drives. Frames that are not drawn pass much faster.</summary>
+    public void Step(double seconds, bool isDrawn)
+    {
+        Pump();
+        GameLoop.Draw = isDrawn ? Draw : null;
+        GameLoop.Frame(seconds);
+        if (isDrawn)
+            SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>No time passes in the game. The first drawing asks for what the second one shows.</summary>
+    public void Redraw()
+    {
+        Draw();
+        Draw();
+    }
+
     void Draw()
     {
         var (width, height) = Screen;

@@ -39,6 +39,9 @@ public static class Audio
     /// <summary>None: silence.</summary>
     public static IAudioOutput? Output { get; set; }
 
+    /// <summary>Its place is within earshot.</summary>
+    internal static bool IsHeard(AudioSource source) => source.SpatialBlend < 1 || Hear(source).Loudness > 0;
+
     internal static void Start(Voice voice) => voices.Add(voice);
 
     internal static void Stop(Voice voice)

@@ -48,7 +48,7 @@ public class AudioSource : SceneComponent
         StopSound();
         if (Sound == null || !IsActiveAndEnabled)
             return;
-        voice = new(this, Sound.Next(), IsLooping, 1, -Math.Max(0, delay));
+        voice = new(this, Sound.Next(Audio.IsHeard(this)), IsLooping, 1, -Math.Max(0, delay));
         Audio.Start(voice);
     }
 
@@ -57,7 +57,7 @@ public class AudioSource : SceneComponent
     {
         if (!IsActiveAndEnabled)
             return;
-        var shot = new Voice(this, sound.Next(), false, volume, 0);
+        var shot = new Voice(this, sound.Next(Audio.IsHeard(this)), false, volume, 0);
         shots.Add(shot);
         Audio.Start(shot);
     }

@@ -16,13 +16,15 @@ public sealed class Sound(string name, AudioClip[] takes, bool climbs = false) :
     public AudioClip[] Takes { get; } = takes;
     public float Seconds => Takes[0].Seconds;
 
-    /// <summary>To be asked for each time it is played.</summary>
-    public AudioClip Next()
+    /// <summary>To be asked for each time it is played. What nobody hears does not count: it takes no other one a step up.</summary>
+    public AudioClip Next(bool isHeard = true)
     {
+        if (!isHeard)
+            return Takes[0];
         var soon = Math.Abs(Clock.UnscaledNow - lastStart) < 1.5;
         lastStart = Clock.UnscaledNow;
         if (climbs)
-            last = soon ? last + 1 : 0;
+            last = soon ? last + 1 : last == 0 ? Math.Min(1, Takes.Length - 1) : 0;
         else
             last = (last + 1 + chance.Next(Math.Max(1, Takes.Length - 1))) % Takes.Length;
         // Up, and then to and fro between the upper ones.

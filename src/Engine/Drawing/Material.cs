@@ -13,6 +13,9 @@ public sealed class Material(string shader) : IShared
     /// <summary>The ordinary painted surface of models.</summary>
     public static readonly Material Paint = new("Paint");
 
+    /// <summary>The same, but only within a rectangle: from "_MinX" to "_MaxX" and from "_MinY" to "_MaxY" in the world.</summary>
+    public static readonly Material Framed = new("Framed");
+
     /// <summary>Blades that sway in the wind and make room for whoever stands at "_PlayerPos": nobody, until a copy is told.</summary>
     public static readonly Material Grass = new Material("Grass").Set("_PlayerPos", new Vector4(0, -1000, 0, 0));
 

@@ -63,6 +63,15 @@ public partial class FurnitureWarehouseCtrller : BuildingCtrller
         RawMaterialExpressMgr.S.SetDestination(this);
     }
 
+    /// <summary>The player gives back a piece of timber, even if there is no room for it.</summary>
+    public void TakeBack()
+    {
+        if (m_WarehouseCompo.IsFull(m_PropType))
+            PackMgr.S.PopPlayerItem(m_PropType);
+        else
+            m_WarehouseCompo.TakeFromPlayer(m_PropType);
+    }
+
     void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
 
     public override void OnDesotrySelf()

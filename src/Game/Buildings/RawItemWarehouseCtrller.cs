@@ -67,8 +67,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     public override void DoOnUnlock()
     {
         base.DoOnUnlock();
-        if (m_BuildingId == NamedBuildings.SecondLogYard)
-            RateMgr.OpenRatePanel("unlock");
+        if (m_BuildingId == NamedBuildings.SecondLogYard && RateMgr.hasShop)
+            PromotionMgr.S.AskLater(static () => RateMgr.OpenRatePanel("unlock"));
     }
 
     public override void OnDesotrySelf()

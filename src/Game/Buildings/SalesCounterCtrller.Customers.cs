@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 
 public partial class SalesCounterCtrller
 {
-    /// <summary>Prices of furniture are listed under this kind.</summary>
-    const int KindOfPrice = 7;
     const float Tolerance = 0.05f;
 
     readonly List<CustomerCtrller> m_ArrivedCustomerQueue = [];
@@ -44,7 +42,7 @@ public partial class SalesCounterCtrller
     void UpdateCustomerPositions()
     {
         for (var i = 0; i < m_ArrivedCustomerQueue.Count; i++)
-            m_ArrivedCustomerQueue[i].TakePlace(PlaceInLine(i), -Vector3.UnitX, m_ArrivedCustomerQueue[i].Waitting);
+            m_ArrivedCustomerQueue[i].LineUp(i, PlaceInLine(i), -Vector3.UnitX, m_ArrivedCustomerQueue[i].Waitting);
     }
 
     public override void TickOnActive(float deltaTime)
@@ -79,9 +77,9 @@ public partial class SalesCounterCtrller
     /// <summary>Crystals for the player, and as much praise for the town.</summary>
     void Pay(UnstackableItemData item)
     {
-        if (Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf!.incomeUpId) is not { } income || TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel()) is not { } supply)
+        if (Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf!.incomeUpId) is not { } income)
             return;
-        var amount = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, KindOfPrice, income.GetCurrentLevel()) * supply.basicPrice;
+        var amount = FarmMgr.GetFurniturePrice(item.propType, income.GetCurrentLevel());
         m_MoneyCompo.AddMoneyIncom(amount);
         WorldInfoMgr.data.furnitureTownData.AddReviewExp(amount);
     }

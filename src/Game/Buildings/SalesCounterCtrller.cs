@@ -64,7 +64,7 @@ public partial class SalesCounterCtrller : BuildingCtrller
         staff.Load();
         Watch(m_TriggerShow, EnterTriggerShow, onExit: ExitTriggerShow);
         Serve(m_TriggerEnter, StayTriggerIn);
-        Watch(m_TriggerMoney, m_MoneyCompo.GetMoney, OnStayAtMoney);
+        Watch(m_TriggerMoney, m_MoneyCompo.GetMoney, m_MoneyCompo.GetMore);
         m_RenderCompo.LoadModel();
         m_MoneyCompo.Load();
         CustomerMgr.S.RegisterSalesCounter(this);
@@ -97,13 +97,5 @@ public partial class SalesCounterCtrller : BuildingCtrller
     {
         if (IsMine(args, 2) && args[1] is RoleWorkerCtrller worker && staff.workers.Contains(worker))
             EventSystem.S.Send(EventID.OnEmpCarryOut, worker, m_LastBuilding.buildingId);
-    }
-
-    /// <summary>Who is told to pick up his first crystals may be standing on them already.</summary>
-    void OnStayAtMoney()
-    {
-        const int PickUpStep = 330001;
-        if (GuideMgr.S.runningSteps.Contains(PickUpStep))
-            m_MoneyCompo.GetMoney();
     }
 }

@@ -55,7 +55,7 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         base.DoOnActivate(preload);
         Watch(m_TriggerShow, EnterTriggerShow, onExit: HideUpgrades);
         Serve(m_TriggerIn, StayTriggerIn, () => m_Timer = LoadingPause);
-        Watch(m_TriggerExit, m_MoneyCompo.GetMoney);
+        Watch(m_TriggerExit, m_MoneyCompo.GetMoney, m_MoneyCompo.GetMore);
         ShowUpgradeArea();
         Listen(EventID.OnEmpRequestToWork, OnEmpRequestToWork);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);

@@ -20,7 +20,10 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     /// <summary>-1 once the player cannot become faster.</summary>
     int m_PlayerSpdTimer = -1;
     bool isListening;
-    double lastMoment = -MomentSeconds, lastOffer = -OfferSeconds;
+    double lastOffer = -OfferSeconds;
+
+    /// <summary>When the player last reached or bought something great, or learned something.</summary>
+    public double lastMoment { get; private set; } = -MomentSeconds;
 
     /// <summary>Members run at full speed anyway.</summary>
     public bool canBeFaster => !IapRewardMgr.S.IsSubscribed && !IsBest(static role => role.spdUpId);
@@ -49,6 +52,22 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
     void OnGreatMoment(int key, params object[] args) => lastMoment = Clock.RealNow;
 
     bool isCalm => Clock.RealNow - lastMoment >= MomentSeconds && Clock.RealNow - lastOffer >= OfferSeconds;
+
+    bool isUndisturbed => isCalm && !FarmMgr.S.IsSubUIOpened() && GuideMgr.S.runningSteps.Count == 0;
+
+    /// <summary>A question that a great moment gives rise to: first the player enjoys the moment, and any guide to it.</summary>
+    public void AskLater(Action ask)
+    {
+        var timer = -1;
+        timer = Timer.S.Post2Really(_ =>
+        {
+            if (!isUndisturbed)
+                return;
+            Timer.S.Cancel(timer);
+            lastOffer = Clock.RealNow;
+            ask();
+        }, 1, -1);
+    }
 
     void Offer(UIID panel)
     {
@@ -93,7 +112,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(NamedBuildings.FirstDebarker) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
-        if (count < enough || shownToday >= DailyOffers || !isCalm || FarmMgr.S.IsSubUIOpened() || GuideMgr.S.runningSteps.Count > 0)
+        if (count < enough || shownToday >= DailyOffers || !isUndisturbed)
             return;
         count = 0;
         remember();

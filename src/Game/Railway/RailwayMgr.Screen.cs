@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 public sealed partial class RailwayMgr
 {
     const string Stick = "Movement";
-    const float CurtainSeconds = 0.8f, MusicVolume = 0.5f;
+    const float CurtainSeconds = 0.8f;
 
     /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
     const float Slack = 2.5f;
@@ -33,6 +33,7 @@ public sealed partial class RailwayMgr
         if (isInRailwayScene || FarmMgr.S.isSwitching)
             return;
         JoystickMgr.S.StopJoystick(Stick, true);
+        GameplayMgr.S.EndBGM();
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Enter);
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
@@ -63,6 +64,7 @@ public sealed partial class RailwayMgr
             return;
         isInRailwayScene = false;
         Rewards.Keep();
+        GameplayMgr.S.EndBGM();
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Leave);
     }
 
@@ -89,7 +91,7 @@ public sealed partial class RailwayMgr
 
     void OpenCurtainSoon(int music, Action then) => this.CallWithDelay(() =>
     {
-        GameplayMgr.S.PlayBGM(music, MusicVolume);
+        GameplayMgr.S.PlayBGM(music, 1);
         EventSystem.S.Send(EventID.OnSceneLoaded);
         then();
     }, CurtainSeconds);

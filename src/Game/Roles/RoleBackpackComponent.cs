@@ -10,8 +10,10 @@ namespace Quillmar.Game;
 /// <param name="forceClean">What lay in the pack when the game was saved is gone.</param>
 public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool forceClean) : EntityComponent
 {
-    /// <summary>Seconds from getting a piece until it lies on the back, and of those the last, in which it appears there.</summary>
-    const float Flight = 0.5f, Showing = 0.05f;
+    /// <summary>Seconds from getting a piece until it lies on the back.</summary>
+    public const float Flight = 0.5f;
+    /// <summary>The last of them, in which it appears there.</summary>
+    const float Showing = 0.05f;
 
     /// <summary>From so many pieces on there are two columns. None is higher than the most layers.</summary>
     const int TwoColumns = 10, MostLayers = 12;

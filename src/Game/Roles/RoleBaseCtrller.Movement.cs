@@ -7,6 +7,9 @@ namespace Quillmar.Game;
 
 public partial class RoleBaseCtrller
 {
+    /// <summary>So far from their places people in a line stand at most.</summary>
+    public const float Looseness = 0.4f;
+
     /// <summary>Where somebody who has arrived is still to step, and where to look from there.</summary>
     (Vector3 Place, float Yaw)? stand;
 
@@ -97,6 +100,23 @@ public partial class RoleBaseCtrller
         stand = (Vector3.Distance(here, there) < Step ? there : here, YawOf(facing));
         once?.Invoke();
     }, 0.05f);
+
+    /// <summary>
+    /// Takes a place in a line. Nobody waits there like a soldier: all but the first one stand a little aside,
+    /// and look past the one before them.
+    /// </summary>
+    public void LineUp(int number, Vector3 place, Vector3 facing, Action? once = null)
+    {
+        const float MostDegrees = 25;
+        if (number > 0)
+        {
+            var ahead = Vector3.Normalize(facing);
+            var aside = new Vector3(ahead.Z, 0, -ahead.X);
+            place += Looseness * (0.35f * Chance.Between(-1, 1, m_EntityId) * ahead + 0.9f * Chance.Between(-1, 1, m_EntityId, 1) * aside);
+            facing = ahead + MathF.Tan(MostDegrees * Degree) * Chance.Between(-1, 1, m_EntityId, 2) * aside;
+        }
+        TakePlace(place, facing, once);
+    }
 
     /// <summary>Walks to all of these places, one after the other.</summary>
     public void PathMove(IReadOnlyList<Vector3> path, Action? once = null, float disThreshold = 0)

@@ -14,6 +14,9 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
 {
     const int LogsOfTree = 2;
 
+    /// <summary>The camera dips by six hundredths.</summary>
+    const float LandingJolt = 2.7f;
+
     /// <summary>How many of its colliders are in reach.</summary>
     sealed class Target(TreeCtrller tree)
     {
@@ -122,14 +125,20 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_CHOP, m_Owner.Object, 3, 15);
         m_Trigger?.m_PsChips?.Play();
         var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetValue(toolId);
+        var isFelling = false;
         for (var i = m_ChoppableTrees.Count - 1; i >= 0; i--)
         {
             var tree = m_ChoppableTrees[i].Tree;
+            var stood = tree.Exists() && tree.state == TreeStateEnum.Stand;
             if (tree.Exists() && tree.OnChop(damage) is >= 0 and var kind)
                 TakeWood(tree, kind);
+            isFelling |= stood && tree.state == TreeStateEnum.Waiting;
             if (!tree.Exists() || !tree.IsTreeChoppable())
                 m_ChoppableTrees.RemoveAt(i);
         }
+        // The player feels what he has felled, not the trees of his staff.
+        if (isFelling && packIndex == Define.PLAYER_ROLE_ID)
+            Tweens.Call(TreeCtrller.FallSeconds, static () => GameCamMgr.S.Jolt(LandingJolt));
         CheckTreeCount();
     }
 

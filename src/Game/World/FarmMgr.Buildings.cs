@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -16,6 +17,14 @@ public sealed partial class FarmMgr
 
     /// <summary>None if the building is not there or still locked.</summary>
     public BuildingCtrller? GetAcitveBuilding(int buildId) => m_DictActiveBuildings.GetValueOrDefault(buildId);
+
+    /// <summary>
+    /// The cheapest of all that are for sale; else one that waits for stars; none once everything is bought. Forests only add to
+    /// their yards.
+    /// </summary>
+    public BuildingCtrller? nextGoal => m_DictBidBuildings.Values
+        .Where(static building => building.curState is BuildingStateEnum.Locked or BuildingStateEnum.LockedPlayerLv && building is not ForestAreaCtrller)
+        .MinBy(static building => (building.curState, building.m_UnlockNeeds.Sum(static need => need.need)));
 
     /// <summary>Takes in all buildings of the loaded world.</summary>
     public void LoadBuildings()

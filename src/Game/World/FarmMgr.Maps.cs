@@ -61,6 +61,7 @@ public sealed partial class FarmMgr
     {
         isSwitching = true;
         GuideMgr.S.isPaused = true;
+        GameplayMgr.S.EndBGM();
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
     }
 

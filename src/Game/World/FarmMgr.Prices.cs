@@ -4,6 +4,9 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
+    /// <summary>Prices of furniture are listed under this kind.</summary>
+    const int KindOfFurniture = 7;
+
     /// <summary>What all rewards in coins are counted in; 0 while nothing is sold.</summary>
     public long GetMostValuableItemPrice()
     {
@@ -24,6 +27,10 @@ public sealed partial class FarmMgr
         TDVehicleConfTable.GetData(sellId) is { } seller && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
             ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
             : 0;
+
+    /// <summary>The crystals that a customer pays for a piece of furniture, at a price level of its shop.</summary>
+    public static long GetFurniturePrice(ItemTypeEnum type, int level) =>
+        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level) * (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel())?.basicPrice ?? 0);
 
     /// <summary>Coins a second, as the player is shown them.</summary>
     public float GetActiveFactoryIncomeRatio(TDFactoryConf conf)

@@ -15,8 +15,15 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>What lies farther away is another place: it does not fly there.</summary>
     const float FarthestFlight = 100;
 
+    /// <summary>To something farther away it travels, and takes its time.</summary>
+    const float NearestTrip = 4;
+
     Transform? target;
     Vector3 speed;
+
+    /// <summary>What it shows at the moment, and on a trip the way back to where that began.</summary>
+    Vector3 shown, trip;
+    float tripSeconds, tripLeft;
 
     /// <summary>From the target to the camera.</summary>
     public Vector3 Offset { get; set; }
@@ -44,8 +51,12 @@ public sealed class FollowCamera : SceneComponent
         target = next;
         // The first one of a world is simply there.
         if (target.Exists() && (isNew || Vector3.Distance(Transform.Position, target.Position + Away) > FarthestFlight))
-            (Transform.Position, speed) = (target.Position + Away, default);
+            (Transform.Position, speed, tripLeft) = (target.Position + Away, default, 0);
+        else if (target.Exists() && shown - target.Position is var way && way.Length() is > NearestTrip and var distance)
+            (trip, tripSeconds, tripLeft) = (way, TripSeconds(distance), TripSeconds(distance));
     }
+
+    static float TripSeconds(float distance) => MathF.Min(0.9f, 0.3f + 0.02f * distance);
 
     protected override void OnFixedStep()
     {
@@ -72,6 +83,10 @@ public sealed class FollowCamera : SceneComponent
     /// <summary>Like a spring that never swings beyond its end.</summary>
     void Approach(Vector3 place, float seconds)
     {
+        tripLeft = MathF.Max(0, tripLeft - seconds);
+        if (tripLeft > 0 && tripLeft / tripSeconds is var left)
+            place += trip * (left * left * (3 - 2 * left));
+        shown = place;
         var (goal, pull) = (place + Away, 2 / Softness);
         var away = Transform.Position - goal;
         var rest = MathF.Exp(-pull * seconds);

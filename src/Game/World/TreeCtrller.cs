@@ -11,7 +11,10 @@ namespace Quillmar.Game;
 /// </summary>
 public class TreeCtrller : SceneComponent
 {
-    const float FallSeconds = 1, GrowSeconds = 0.5f, HopSeconds = 0.2f;
+    const float GrowSeconds = 0.5f, HopSeconds = 0.2f;
+
+    /// <summary>From the blow that fells it until it lies.</summary>
+    public const float FallSeconds = 1;
 
     /// <summary>The kind of its wood.</summary>
     [Authored] public int m_TypeIndex;
@@ -60,7 +63,7 @@ public class TreeCtrller : SceneComponent
     {
         if (!IsTreeChoppable())
             return -1;
-        Shake(state == TreeStateEnum.Stand ? m_ObjStand : m_ObjFall);
+        Rock(state == TreeStateEnum.Stand ? m_ObjStand : m_ObjFall);
         stateHp -= dmg;
         if (state == TreeStateEnum.Fallen)
         {
@@ -75,18 +78,11 @@ public class TreeCtrller : SceneComponent
         return stateHp <= 0 ? m_TypeIndex : -1;
     }
 
-    /// <summary>The one before must not leave it askew.</summary>
-    static void Shake(SceneObject part)
-    {
-        Tweens.Kill(part, complete: true);
-        part.Transform.ShakeRotation(new(10, 0, 10), 0.1f, 7);
-        if (part.Get<MeshRenderer>() is { } model)
-            Rock(model);
-    }
-
     /// <summary>It goes on swinging for a while. Only the model does: what axes hit stands still, so that they go on hitting it.</summary>
-    static void Rock(MeshRenderer model)
+    static void Rock(SceneObject part)
     {
+        if (part.Get<MeshRenderer>() is not { } model)
+            return;
         const float Reach = 0.12f, Swing = 0.26f, Calming = 6, Seconds = 0.65f;
         var blow = (float)Clock.Now;
         model.Motion = now => Matrix4x4.CreateRotationX(Reach * MathF.Exp(Calming * (blow - now)) * MathF.Sin((now - blow) / Swing * MathF.Tau));
@@ -97,8 +93,8 @@ public class TreeCtrller : SceneComponent
     void Fall()
     {
         state = TreeStateEnum.Waiting;
-        m_ObjFall.Transform.LocalAngles = new(0, -80, 0);
-        Tweens.Kill(m_ObjStand, complete: true);
+        // The felled trunk is made along x, and the tree falls along z.
+        m_ObjFall.Transform.LocalAngles = new(0, -90, 0);
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_TREE_FALL, Object, 8, 15);
         m_ObjStand.Transform.TurnLocallyTo(new Vector3(80, 0, 0), FallSeconds).Eased(Ease.InCubic).OnComplete(Lie);
     }

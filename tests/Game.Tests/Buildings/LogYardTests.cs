@@ -134,7 +134,7 @@ public class LogYardTests : YardTest
     }
 
     [Fact]
-    public void Who_waits_in_line_stands_on_his_place_and_looks_ahead()
+    public void Who_waits_in_line_stands_about_on_his_place_and_looks_about_ahead()
     {
         Buy();
         var exit = Yard.m_TrsPointOut;
@@ -144,8 +144,10 @@ public class LogYardTests : YardTest
         Play(5);
         Assert.All(line, (worker, i) =>
         {
-            Assert.InRange(Vector3.Distance(exit.Position + i * exit.Forward, worker.Transform.Position), 0, 0.02f);
-            Assert.InRange(Vector3.Dot(exit.Forward, worker.Transform.Forward), -1.01f, -0.99f);
+            var aside = Vector3.Distance(exit.Position + i * exit.Forward, worker.Transform.Position);
+            // Only the one who is being served stands to attention.
+            Assert.InRange(aside, i == 0 ? 0 : 0.03f, i == 0 ? 0.02f : 0.42f);
+            Assert.InRange(Vector3.Dot(exit.Forward, worker.Transform.Forward), -1.01f, i == 0 ? -0.99f : -0.9f);
         });
     }
 

@@ -31,10 +31,10 @@ public class WorldTests : ContentTest
         var world = Worlds.Build(0);
         var working = Under(world).Single(thing => thing.Name == "RawItemWarehouseCtrller 101").Transform.Find(Buildings.Working)!.Object;
         working.SetActive(false);
-        Frames(3);
+        Play(0.3);
         Assert.False(IsYard());
         working.SetActive(true);
-        Frames(3);
+        Play(0.3);
         Assert.True(IsYard());
 
         // Beside the log yard, where goods are handed over.
@@ -49,7 +49,7 @@ public class WorldTests : ContentTest
         foreach (var isThere in (bool[])[false, true])
         {
             dock.Find(Buildings.Working)!.Object.SetActive(isThere);
-            Frames(4);
+            Play(0.3);
             Assert.Equal((isThere, !isThere), (GroundAt(world, -4.6f, 15.5f).Red > 200, dock.Find("Wild")!.Object.IsActive));
         }
     }

@@ -53,10 +53,13 @@ public class ChopTests : RolesTest
         Assert.All(PackMgr.S.GetPlayerPackItemData()!.lstUnstackItems, log => Assert.Equal(Birch, log.extraIndex));
     }
 
-    [Fact]
-    public void Blows_come_at_an_even_pace()
+    /// <summary>Also at the edge of reach, where a tree that trembles could get out of it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.57f)]
+    public void Blows_come_at_an_even_pace(float distance)
     {
-        Plant(new(0, 0, 1), 100000);
+        Plant(new(0, 0, distance), 100000);
         Put<PlayerCtrller>("Pre_Role001");
         Heard(EventID.OnRoleChopHit);
         Play(70);

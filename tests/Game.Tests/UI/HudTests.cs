@@ -67,6 +67,9 @@ public class HudTests : HudTest
         Assert.False(IsSeen(Hud.m_TxtMax));
         while (!PackMgr.S.IsPlayerPackFull())
             Carry(1, ItemTypeEnum.Wood);
+        Play(0.4);
+        Assert.False(IsSeen(Hud.m_TxtMax), "The last piece still flies");
+        Play(0.2);
         Assert.True(IsSeen(Hud.m_TxtMax) && IsSeen(WorldNormalUIPanel.S.m_MaxHint));
         PackMgr.S.PopPlayerItem(ItemTypeEnum.WoodBoard);
         Play(0.5);

@@ -151,6 +151,9 @@ public sealed class AudioMgr : TMonoSingleton<AudioMgr>
         return PlaySingle(name);
     }
 
+    /// <summary>Somebody started it as the only one of its kind, and it is not over.</summary>
+    public bool IsSingletonPlaying(string name) => m_SingletonSoundMap.ContainsKey(name);
+
     /// <summary>Over itself if it plays already.</summary>
     public int PlaySoundShoot(string name)
     {

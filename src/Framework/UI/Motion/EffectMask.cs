@@ -15,8 +15,8 @@ public class EffectMask : SceneComponent
         var (place, rect) = (canvas.Transform.ToLocal(Transform.Position), this.RectTransform.Rect);
         (minX, minY) = (rect.Left + place.X, rect.Bottom + place.Y);
         (maxX, maxY) = (minX + rect.Width, minY + rect.Height);
+        const float Unit = Interface.UnitsPerWorldUnit;
         foreach (var effect in Object.GetAllBelow<ParticleSystem>())
-            effect.Material.Set("_MinX", minX / Interface.UnitsPerWorldUnit).Set("_MinY", minY / Interface.UnitsPerWorldUnit)
-                .Set("_MaxX", maxX / Interface.UnitsPerWorldUnit).Set("_MaxY", maxY / Interface.UnitsPerWorldUnit);
+            effect.Limit(minX / Unit, minY / Unit, maxX / Unit, maxY / Unit);
     }
 }

@@ -32,6 +32,9 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     public bool hasGoods => m_RenderCompo.hasGoods;
 
+    /// <summary>Its carriers stand in line: the machine cannot take what they bring.</summary>
+    public bool areCarriersWaiting => m_Conf != null && staff.workers.Count > 0 && m_WarehouseCompo.IsFull(m_PropTypeIn);
+
     /// <summary>The stores are as large as on the first day whenever the world is loaded.</summary>
     protected virtual bool hasFixedStores => false;
 
@@ -134,8 +137,22 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     void StayTriggerOut()
     {
-        if (m_NextKeyBuilding == null || m_NextKeyBuilding.isUnlock)
-            m_WarehouseCompo.GiveToPlayer(m_PropTypeOut);
+        if (m_NextKeyBuilding is { isUnlock: false })
+            return;
+        if (PackMgr.S.IsPlayerPackFull() && m_WarehouseCompo.GetCurrentNum(m_PropTypeOut) > 0)
+            FreeHands();
+        m_WarehouseCompo.GiveToPlayer(m_PropTypeOut);
+    }
+
+    /// <summary>The player comes for products, but can carry no more.</summary>
+    protected virtual void FreeHands() { }
+
+    /// <summary>He puts a piece of what the line works up into its store; false if he has none, or there is no room.</summary>
+    protected bool TakeBack()
+    {
+        var had = PackMgr.S.GetPlayerPackItemCurrent(m_PropTypeIn);
+        m_WarehouseCompo.TakeFromPlayer(m_PropTypeIn);
+        return PackMgr.S.GetPlayerPackItemCurrent(m_PropTypeIn) < had;
     }
 
     void EnterTriggerShow()

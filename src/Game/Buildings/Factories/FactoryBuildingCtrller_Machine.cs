@@ -19,4 +19,11 @@ public class FactoryBuildingCtrller_Machine : FactoryBuildingCtrller
     protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) => new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
 
     protected override BuildingCtrller? FindSource() => PickSource(m_LstWarehouses);
+
+    /// <summary>Nobody in the town buys timber: what the machine cannot take goes back to the store.</summary>
+    protected override void FreeHands()
+    {
+        if (!TakeBack())
+            m_LstWarehouses.Find(static store => store.curState == BuildingStateEnum.Activated)?.TakeBack();
+    }
 }

@@ -15,6 +15,8 @@ namespace Quillmar.Game;
 public abstract class BuildingPileComponent(int buildingId, Transform transMoney, Transform transMachineOut, ItemTypeEnum type, string templateName) : BuildingComponent(buildingId)
 {
     const float Size = 0.8f, Hop = 0.3f, Gap = 0.1f;
+    /// <summary>So often whoever stays there gets what has come meanwhile.</summary>
+    const double Pause = 1;
 
     readonly BuildingMoneyItem m_Data = WorldInfoMgr.data.mapData.GetCurMapBuildingData().AddNewMoneyItem(buildingId);
     readonly List<Transform> m_LstTransMoney = [];
@@ -22,6 +24,7 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
     MoneyBubble? m_MoneyBubble;
     Tween? retry, reward;
     bool isGone;
+    double takenAt;
 
     protected abstract MoneyBubble TakeBubble();
     protected abstract void GiveBackBubble(MoneyBubble bubble);
@@ -89,9 +92,17 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
 
     void UpdateTips() => m_MoneyBubble?.UpdateInfo(m_Data.money);
 
+    /// <summary>The player stands in the heap.</summary>
+    public void GetMore()
+    {
+        if (m_Data.money > 0 && Clock.Now - takenAt >= Pause)
+            GetMoney();
+    }
+
     /// <summary>The player takes it all.</summary>
     public void GetMoney()
     {
+        takenAt = Clock.Now;
         foreach (var piece in m_LstTransMoney)
             Burst(piece);
         m_LstTransMoney.Clear();

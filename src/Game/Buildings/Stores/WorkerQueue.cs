@@ -48,14 +48,14 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
     }
 
     Vector3 PlaceOf(int i) => Point + i * lineUpDir;
-    bool IsInPlace(int i) => Vector3.Distance(waitingWorkers[i].Transform.Position, PlaceOf(i)) < 0.5f;
+    bool IsInPlace(int i) => Vector3.Distance(waitingWorkers[i].Transform.Position, PlaceOf(i)) < 0.5f + RoleBaseCtrller.Looseness;
 
     float DistanceOf(RoleWorkerCtrller worker) => Vector3.Distance(worker.Transform.Position, Point);
 
     void LineUp()
     {
         for (var i = 0; i < waitingWorkers.Count; i++)
-            waitingWorkers[i].TakePlace(PlaceOf(i), -lineUpDir);
+            waitingWorkers[i].LineUp(i, PlaceOf(i), -lineUpDir);
     }
 
     /// <summary>The same as before, or else the first in the line if he is ready.</summary>

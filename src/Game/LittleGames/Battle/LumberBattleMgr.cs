@@ -77,7 +77,11 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
         }
     }
 
-    static void Travel(Action arrive) => UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, arrive);
+    static void Travel(Action arrive)
+    {
+        GameplayMgr.S.EndBGM();
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, arrive);
+    }
 
     static void ShowTabs(bool areShown) => (UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.ShowAll(areShown);
 

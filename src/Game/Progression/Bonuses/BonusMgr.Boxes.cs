@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 // A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it.
 public sealed partial class BonusMgr
 {
-    const float BoxSeconds = 30, BoxDistance = 3;
+    const float BoxSeconds = 30, BoxDistance = 3, BoxGap = 2.5f;
 
     /// <summary>Until the box is gone again; -1 while none is out.</summary>
     int m_BriefBonusActiveTimer = -1;
@@ -36,13 +36,28 @@ public sealed partial class BonusMgr
             // Its time may be over, or its world.
             if (template == null || cycle != m_BriefBonusActiveTimer || FarmMgr.S.TrsPlayer is not { } player)
                 return;
-            var place = FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground == default ? player.Position : ground;
+            var place = FindBoxPlace(player.Position);
             EffectControl.S.PlayPosEffect("Pre_Poof", place + new Vector3(0.4f, 1, -0.2f));
             var box = Clones.Take(template);
             box.Transform.Position = place;
             m_CurDropBox = box.Get<DropBoxCtrller>();
             m_CurDropBox?.Init();
         });
+    }
+
+    /// <summary>Beside the areas in front of buildings if possible: the bubble of the box would cover theirs.</summary>
+    static Vector3 FindBoxPlace(Vector3 player)
+    {
+        var areas = Scenes.FindComponents<BuildingTrigger>();
+        var place = player;
+        for (var tries = 0; tries < 10; tries++)
+            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default)
+            {
+                place = ground;
+                if (!areas.Exists(area => Vector3.Distance(area.middle with { Y = place.Y }, place) < BoxGap))
+                    break;
+            }
+        return place;
     }
 
     /// <summary>He did not come in time.</summary>

@@ -3,8 +3,6 @@ namespace Quillmar.Game;
 // How much a bonus is worth. Coins are counted in the price of the best thing that the player sells.
 public sealed partial class BonusMgr
 {
-    const int FirstFurnitureLine = 7;
-
     static long Price => FarmMgr.S.GetMostValuableItemPrice();
 
     /// <summary>The coins of a drop box.</summary>
@@ -24,12 +22,10 @@ public sealed partial class BonusMgr
     /// <summary>Crystals a second, as if chairs were sold as fast as they are made. 0 before the first are.</summary>
     static float GetCrystalRate()
     {
-        var maps = WorldInfoMgr.data.mapData;
-        var upgrades = maps.GetCurMapUpgradeData();
+        var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
         if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(NamedBuildings.ChairShop)?.incomeUpId ?? 0) is not { } price
             || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(NamedBuildings.ChairMaker)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
             return 0;
-        var chair = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, FirstFurnitureLine, price.GetCurrentLevel());
-        return chair * (TDFurnitureSupplyTable.GetData(maps.GetAgreementLevel())?.basicPrice ?? 0) / seconds;
+        return FarmMgr.GetFurniturePrice(ItemTypeEnum.Chair1, price.GetCurrentLevel()) / seconds;
     }
 }

@@ -2,12 +2,22 @@ using System.Collections.Generic;
 
 namespace Quillmar.Game;
 
-/// <summary>What a product earns.</summary>
+/// <summary>What a product earns. For a shop that is the price that its customers pay.</summary>
 public class CoinIncomeUpHandler : LevelUpHandler<TDProdIncomeConf>
 {
+    /// <summary>What is sold at this price; none if it is no price of a shop.</summary>
+    ItemTypeEnum furniture;
+
+    public override void RegisterData(UpgradeItemData info, int map)
+    {
+        base.RegisterData(info, map);
+        var shop = map == MapData.FurnitureWorld ? TDVehicleConfTable.dataList.Find(shop => shop.incomeUpId == info.id) : null;
+        furniture = shop == null ? ItemTypeEnum.None : (ItemTypeEnum)(TDFactoryConfTable.dataList.Find(line => line.sellId == shop.id)?.prodItemType ?? 0);
+    }
+
     protected override List<TDProdIncomeConf>? FindLevels(int upgradeId) => TDProdIncomeConfTable.GetConfsByUpgradeId(upgradeId);
     protected override float ValueOf(TDProdIncomeConf level) => level.income + ResearchMgr.S.GetCurrentIncomeUpValue(upgradeId, mapId);
     protected override string LabelOf(TDProdIncomeConf level) => "Upgrade_income";
-    protected override string Picture => "(cash) ";
-    protected override string Show(int level) => LongToShortHelper.Long2ShortStr((long)ValueAt(level));
+    protected override string Picture => furniture == ItemTypeEnum.None ? "(cash) " : "(crystal) ";
+    protected override string Show(int level) => LongToShortHelper.Long2ShortStr(furniture == ItemTypeEnum.None ? (long)ValueAt(level) : FarmMgr.GetFurniturePrice(furniture, level));
 }

@@ -14,7 +14,10 @@ public abstract class RoleMoveState : RoleFSMState
 
     protected abstract Clip Choose();
 
-    public override void Enter(EntityMonoBase entity) => m_AnimState = m_AnimLayer.Play(Choose(), 0.2f);
+    /// <summary>Seconds until the body does nothing else any more.</summary>
+    protected virtual float Fade => 0.2f;
+
+    public override void Enter(EntityMonoBase entity) => m_AnimState = m_AnimLayer.Play(Choose(), Fade);
 
     void OnRoleRide(int key, params object[] args)
     {

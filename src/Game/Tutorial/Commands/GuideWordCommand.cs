@@ -12,6 +12,9 @@ public sealed class GuideWordCommand : AbstractGuideCommand
 {
     const double LeastSeconds = 1.5, SecondsOfALetter = 0.06;
 
+    /// <summary>Whoever has just heard one of these looks up anyway.</summary>
+    static readonly string[] jingles = [AudioID.AUDIO_UNLOCK, AudioID.AUDIO_PURCHASE, AudioID.AUDIO_UP, AudioID.AUDIO_PRIZE];
+
     /// <summary>A hint that only comes back, as after a window, does so silently.</summary>
     static string? lastHeard;
     /// <summary>Its step is over, but the player still reads it.</summary>
@@ -48,7 +51,8 @@ public sealed class GuideWordCommand : AbstractGuideCommand
         GuidePanels.Open(this, UIID.GuideWordPanel, m_Key);
         if (lastHeard == m_Key)
             return;
-        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_HINT);
+        if (!Array.Exists(jingles, AudioMgr.S.IsSingletonPlaying))
+            AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_HINT);
         lastHeard = m_Key;
         readUntil = Clock.RealNow + LeastSeconds + SecondsOfALetter * TDLanguageTable.Get(m_Key).Length;
     }

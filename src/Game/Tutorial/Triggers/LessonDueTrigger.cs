@@ -2,26 +2,40 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A feature is open, and the player has all he needs to try it now. Argument: the <see cref="Lesson"/>.</summary>
+/// <summary>
+/// A feature is open, and the player has all he needs to try it now. Arguments: the <see cref="Lesson"/>, and for a star perhaps
+/// another machine than the first one.
+/// </summary>
 public sealed class LessonDueTrigger : WatchTrigger
 {
+    internal const int BeamProject = 201;
+
     Lesson m_Lesson;
+    int m_Machine;
 
     static WorldData World => WorldInfoMgr.data;
+    static ResearchItemRecorder Laboratory => World.researchData.itemData;
     static long Gems => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem);
 
     public override bool isReady => m_Lesson switch
     {
         Lesson.Task => IsOpen(FunctionType.Task) && World.taskData.lstDailyTasks.Exists(static task => task.IsCompleteCanReward()),
         Lesson.Research => IsOpen(FunctionType.Research) && Gems >= TDResearchConfTable.dataList[0].cost,
-        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(NamedBuildings.FirstDebarker, 1) is { } star && World.researchData.itemData.IsResearchDone(star.needResearchId)
+        Lesson.BeamResearch => Laboratory.currentItem <= 0 && TDResearchConfTable.GetData(BeamProject) is { } project
+            && Laboratory.IsResearchUnlock(project.lstPreConditions, project.preBuildingId) && Gems >= project.cost,
+        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(m_Machine, 1) is { } star && Laboratory.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
         Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(NamedBuildings.GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
+        Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
+        Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
+        Lesson.Agreement => RedpointListener_Agreement.CanSign(),
+        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstDebarker) == null && World.mapData.GetCurMapWarehouseData().GetHouseItemData(NamedBuildings.FirstLogYard, ItemTypeEnum.Wood)?.IsFull() == true,
         _ => false,
     };
 
-    public override void SetParam(object?[] param) => m_Lesson = param.Enum<Lesson>(0);
+    public override void SetParam(object?[] param) =>
+        (m_Lesson, m_Machine) = (param.Enum<Lesson>(0), param.Length > 1 ? param.Int(1) : NamedBuildings.FirstDebarker);
 
     static bool IsOpen(FunctionType feature) => BotToggleHelper.GetFunctionUnlock(feature);
 }

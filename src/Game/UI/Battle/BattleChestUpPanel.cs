@@ -82,6 +82,7 @@ public class BattleChestUpPanel : AdOfferPanel
         Chests.AddChestPiece(-m_Conf.needCoin);
         Chests.SetUpgradeOverTime(SavedTime.In(m_Conf.needTime));
         Rewards.Keep();
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         UpdateChestInfo();
     }
 
@@ -103,6 +104,7 @@ public class BattleChestUpPanel : AdOfferPanel
     {
         Chests.BoostUpgradeTime(seconds);
         Rewards.Keep();
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         UpdateChestInfo();
     }
 

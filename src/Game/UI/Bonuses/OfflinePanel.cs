@@ -1,3 +1,5 @@
+using Tolvane;
+
 namespace Quillmar.Game;
 
 /// <summary>The crew of the sawmill has earned coins.</summary>
@@ -12,6 +14,6 @@ public class OfflinePanel() : AbsencePanel(ItemTypeEnum.Coin)
     protected override void OnClose()
     {
         base.OnClose();
-        SendEvent(EventID.CheckSignable);
+        WorldTopUIPanel.S.WhenLanded(static () => EventSystem.S.Send(EventID.CheckSignable));
     }
 }

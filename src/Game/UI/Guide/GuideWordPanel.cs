@@ -16,12 +16,35 @@ public class GuideWordPanel : AbstractPanel
     [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
 
+    /// <summary>Around the tip of the hand, in canvas units: how far it reaches aside, and along itself.</summary>
+    const float HandWidth = 150, HandLength = 290, RingSize = 90;
+
     string m_Key = "";
+    float restingHeight;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_TranTalk.Object.SetActive(false);
+        restingHeight = m_TranTalk.AnchoredPosition.Y;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (hasOpen)
+            m_TranTalk.AnchoredPosition = m_TranTalk.AnchoredPosition with { Y = restingHeight + FindRise() };
+    }
+
+    /// <summary>The hand must not lie on the words: they make way upwards.</summary>
+    float FindRise()
+    {
+        if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is not GuideHandPanel { hasOpen: true } hand || m_TranTalk.Parent is not { } parent)
+            return 0;
+        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position) + new Vector3(0, m_TranTalk.AnchoredPosition.Y - restingHeight, 0);
+        var isTurned = hand.m_HandImage.LocalScale.Y < 0;
+        var (low, high) = (tip.Y - (isTurned ? RingSize : HandLength), tip.Y + (isTurned ? HandLength : RingSize));
+        var half = m_TranTalk.Size / 2;
+        return MathF.Abs(tip.X) > half.X + HandWidth || low > half.Y || high < -half.Y ? 0 : high + half.Y;
     }
 
     protected override void OnOpen()

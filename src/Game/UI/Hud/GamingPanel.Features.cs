@@ -59,19 +59,22 @@ public partial class GamingPanel
         m_BtnPromoSpd.Object.SetActive(false);
     }
 
-    /// <summary>One that is shown reaches between these corners, in pixels.</summary>
+    /// <summary>A button, or the sign with the next goal, reaches between these corners, in pixels.</summary>
     public bool HasButtonIn(Vector2 low, Vector2 high)
     {
         foreach (var button in buttons)
-        {
-            if (!button.Object.IsActive)
-                continue;
-            var area = button.RectTransform;
-            var (from, to) = (area.ToScreen(area.Rect.Low), area.ToScreen(area.Rect.High));
-            if (from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y)
+            if (IsIn(button.Object, low, high))
                 return true;
-        }
-        return false;
+        return IsIn(m_GoalSign.m_Board, low, high);
+    }
+
+    static bool IsIn(SceneObject thing, Vector2 low, Vector2 high)
+    {
+        if (!thing.IsActive)
+            return false;
+        var area = thing.RectTransform;
+        var (from, to) = (area.ToScreen(area.Rect.Low), area.ToScreen(area.Rect.High));
+        return from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y;
     }
 
     void RegisterFeatureEvents()

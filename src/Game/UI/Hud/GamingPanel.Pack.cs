@@ -18,6 +18,9 @@ public partial class GamingPanel
     [Authored] public Label m_TxtMax = null!;
 
     readonly List<PackItemEntry> m_LstItems = [];
+    Tween? arrival;
+
+    bool IsFull => m_GameMode != RavazeRoveZide.LittleGame && PackMgr.S.IsPlayerPackFull();
 
     void InitPackDataPage()
     {
@@ -52,7 +55,16 @@ public partial class GamingPanel
         m_TransPackRoot.Object.SetActive(kinds > 0);
         foreach (var entry in m_LstItems)
             entry.UpdatePackPropData();
-        var isFull = IsNormal && PackMgr.S.IsPlayerPackFull();
+        arrival?.Kill();
+        // Not before the last piece lies on the back.
+        if (IsFull)
+            arrival = Tweens.Call(RoleBackpackComponent.Flight, () => ShowMax(IsFull)).For(this);
+        else
+            ShowMax(false);
+    }
+
+    void ShowMax(bool isFull)
+    {
         m_TxtMax.Object.SetActive(isFull);
         WorldNormalUIPanel.S.ShowMaxHint(isFull ? FarmMgr.S.TrsPlayer : null);
     }

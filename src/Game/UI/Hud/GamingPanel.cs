@@ -9,6 +9,7 @@ public partial class GamingPanel : AbstractPanel
     [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemCrystal = null!, m_ItemGems = null!, m_ItemTickets = null!;
     [Authored] public StarLevelRoot m_StarLevelRoot = null!;
     [Authored] public GamingFurnitureReviewBar m_ReviewBar = null!;
+    [Authored] public GoalSign m_GoalSign = null!;
 
     /// <summary>The last one that was shown. While the display is closed it does not hear of changes.</summary>
     RavazeRoveZide m_GameMode;

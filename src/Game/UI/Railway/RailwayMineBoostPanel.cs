@@ -46,6 +46,7 @@ public class RailwayMineBoostPanel : AdOfferPanel
     void OnClickAd() => PlayAd("BoostMine", () =>
     {
         RailwayMgr.S.BoostMineTime(m_Id);
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         HideSelfWithAnim();
     });
 }

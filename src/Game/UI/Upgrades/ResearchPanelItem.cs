@@ -30,6 +30,7 @@ public class ResearchPanelItem : SceneComponent
         panel.FindSpriteAsync(iconName, m_Picture.For(m_ImgIcon));
         panel.FindSpriteAsync(iconName, m_GrayPicture.For(m_ImgGrayIcon));
         m_BtnClick.Clicked.Add(OnClickItem);
+        Object.Name = $"{conf.id}";
         DoUpdate();
     }
 

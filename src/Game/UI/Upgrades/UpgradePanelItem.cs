@@ -24,6 +24,7 @@ public class UpgradePanelItem : SceneComponent
     readonly LatePicture m_Picture = new();
     TDUpgradeConf? m_Conf;
     AbstractUpgradeHandler? m_Handler;
+    int m_BuildingId;
     UpgradeBtnType m_UpBtnType;
 
     /// <summary>Until then a tap belongs to a burst with which the player buys level after level.</summary>
@@ -46,7 +47,7 @@ public class UpgradePanelItem : SceneComponent
     /// <param name="panel">Finds the picture.</param>
     public void SetInfo(int upgradeId, int buildingId, UpgradePanel panel)
     {
-        m_Conf = TDUpgradeConfTable.GetData(upgradeId);
+        (m_Conf, m_BuildingId) = (TDUpgradeConfTable.GetData(upgradeId), buildingId);
         m_Handler = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgradeId);
         // The first steps of the game find it by this name.
         Object.Name = $"{upgradeId}";
@@ -72,11 +73,17 @@ public class UpgradePanelItem : SceneComponent
         // Translations know it by its English words.
         m_TxtName.Text = TDLanguageTable.TryGet(m_Conf.des, out var title) ? title : m_Conf.des;
         m_TxtDesc.Text = IsIdle(m_Conf.id) ? TDLanguageTable.Get("Upgrade_memberspd") : m_Handler.GetUpgradeDesc();
+        if (AreWaiting(m_Conf.id))
+            m_TxtDesc.Text += $"\n<color=#D0563C>{TDLanguageTable.Get("Upgrade_idle")}</color>";
         CheckBtnState();
     }
 
     /// <summary>A member's own speed, which his boots do not change.</summary>
     static bool IsIdle(int upgradeId) => IapRewardMgr.S.IsSubscribed && upgradeId == TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)?.spdUpId;
+
+    /// <summary>More carriers, or larger packs, would bring nothing now.</summary>
+    bool AreWaiting(int upgradeId) => TDFactoryConfTable.Find(m_BuildingId) is { } line && (line.workerCountUpId == upgradeId || line.workerPackUpId == upgradeId)
+        && !m_Handler!.IsLevelMax() && FarmMgr.S.GetAcitveBuilding(m_BuildingId) is FactoryBuildingCtrller { areCarriersWaiting: true };
 
     void CheckBtnState()
     {

@@ -1,4 +1,5 @@
 using Quillmar.Engine;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -16,6 +17,7 @@ public class MyMask : Mask
         var unit = Interface.UnitsPerWorldUnit * (shape < Narrow ? Narrow / shape : 1);
         var (place, rect) = (canvas.Transform.ToLocal(Transform.Position), this.RectTransform.Rect);
         foreach (var effect in Object.GetAllBelow<ParticleSystem>(includeInactive: true))
-            effect.Material.Set("_MinX", (place.X + rect.Left) / unit).Set("_MinY", (place.Y + rect.Bottom) / unit).Set("_MaxX", (place.X + rect.Right) / unit).Set("_MaxY", (place.Y + rect.Top) / unit);
+            effect.Limit((place.X + rect.Left) / unit, (place.Y + rect.Bottom) / unit,
+                (place.X + rect.Right) / unit, (place.Y + rect.Top) / unit);
     }
 }

@@ -1,10 +1,9 @@
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Game;
 
 /// <summary>The amount over a heap of money or crystals. Where nothing lies, there is none.</summary>
-public class MoneyBubble : WorldUIBindPos
+public class MoneyBubble : YieldingBubble
 {
     [Authored] public Label m_TxtMoney = null!;
 

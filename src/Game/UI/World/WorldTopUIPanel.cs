@@ -16,6 +16,8 @@ public class WorldTopUIPanel : AbstractPanel
     [Authored] public GetChestResTip m_BattleCoinTip = null!, m_BattleExpTip = null!, m_BattleGemTip = null!, m_BattleChestTip = null!;
 
     GameObjectPoolGroup? m_GroupPool;
+    int inTheAir;
+    Action? landed;
 
     static WorldTopUIPanel() => Statics.OnReset(() => m_Panel = null);
 
@@ -31,6 +33,25 @@ public class WorldTopUIPanel : AbstractPanel
             [("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets), ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip),
                 ("battleGem", m_BattleGemTip), ("battleChest", m_BattleChestTip)])
             m_GroupPool.AddPool(name, template.Object, -1, 0);
+    }
+
+    /// <summary>For a panel that opens by itself: nothing must fly across it.</summary>
+    public void WhenLanded(Action call)
+    {
+        if (inTheAir == 0)
+            call();
+        else
+            landed += call;
+    }
+
+    void Land(Transform icon)
+    {
+        m_GroupPool!.Recycle(icon.Object);
+        if (--inTheAir > 0)
+            return;
+        var calls = landed;
+        landed = null;
+        calls?.Invoke();
     }
 
     // To the counters of the heads-up display; before it has been shown for the first time, nothing flies.
@@ -65,10 +86,11 @@ public class WorldTopUIPanel : AbstractPanel
     {
         for (var i = 0; i < count && Take(poolName, srcPos) is { } icon; i++)
         {
+            inTheAir++;
             var bend = Chance.Between(0.1f, 0.25f, i);
             icon.MoveTo(srcPos + Scatter(), 0.3f).OnComplete(() => FlyInArc(icon, tarPos, bend).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
             {
-                m_GroupPool!.Recycle(icon.Object);
+                Land(icon);
                 onAnimFinish?.Invoke();
             }));
         }

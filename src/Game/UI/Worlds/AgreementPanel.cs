@@ -49,10 +49,11 @@ public class AgreementPanel : FeaturePanel
     {
         // The signed one stays on the paper while the window goes.
         UnRegisterAllEvent();
+        var gain = TellGain(m_CurrentIndex);
         Maps.UnlockAgreement(m_CurrentIndex);
         m_BtnSign.IsInteractable = false;
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: true);
-        FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_AgreementSigned"));
+        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_AgreementSigned")} {gain}");
         (m_ImgStroke.Fill, m_ImgStroke.FillAmount) = (FillMethod.Horizontal, 0);
         m_ImgStroke.Object.SetActive(true);
         Tweens.Sequence().Append(Tweens.Value(0, 1, StrokeSeconds, share => m_ImgStroke.FillAmount = share)).Append(() => m_TxtDesc2.Text = Signed)
@@ -99,6 +100,7 @@ public class AgreementPanel : FeaturePanel
         m_TxtAgreementTips.Text = TDLanguageTable.Get("Agreement_Tip2");
         if (TDFurnitureSupplyTable.GetData(m_CurrentIndex) is not { } terms)
             return;
+        m_TxtDesc1.Text = TellGain(m_CurrentIndex);
         m_TxtMapShow.Text = $"{TDLanguageTable.Get("Map_title")}: {NameOf(terms)}";
         if (!Maps.IsMapUnlocked(terms.level))
             ShowClosed(terms);
@@ -106,6 +108,20 @@ public class AgreementPanel : FeaturePanel
             ShowSigned();
         else
             ShowProgress(terms);
+    }
+
+    /// <summary>What signing it changes: the timber that comes in a second, the prices of all furniture, and perhaps a new world.</summary>
+    static string TellGain(int agreement)
+    {
+        if (TDFurnitureSupplyTable.Find(agreement - 1) is not { } before || TDFurnitureSupplyTable.Find(agreement) is not { } after)
+            return TDLanguageTable.Get("Text_AgreementFirst");
+        var (timber, prices) = (Percent(Timber(after) / Timber(before)), Percent((float)after.basicPrice / before.basicPrice));
+        return Maps.GetMapOpenedBy(agreement) is { } map && !Maps.IsMapUnlocked(map)
+            ? TDLanguageTable.GetFormat("Text_AgreementWorld", TDLanguageTable.Get($"Map_worldname{map + 1}"), timber, prices)
+            : TDLanguageTable.GetFormat("Text_AgreementSign", timber, prices);
+
+        static float Timber(TDFurnitureSupply terms) => (float)terms.carCapacity / terms.carFreequency;
+        static int Percent(float ratio) => (int)MathF.Round((ratio - 1) * 100);
     }
 
     static string NameOf(TDFurnitureSupply terms) => TDLanguageTable.Get($"Map_worldname{terms.level + 1}");

@@ -7,6 +7,9 @@ namespace Quillmar.Game;
 /// <summary>A world on the map. A tap on its island leads there.</summary>
 public class MapLevelPanelItem : SceneComponent
 {
+    /// <summary>With the number of the world: the player has seen it open on the map.</summary>
+    internal const string SeenOpen = "key_has_show_world";
+
     const float PartAfter = 0.4f, PartSeconds = 0.9f, PartWay = 240;
 
     /// <summary>That of the map.</summary>
@@ -42,7 +45,7 @@ public class MapLevelPanelItem : SceneComponent
         var stars = BotToggleHelper.GetMapUnlockLevel(index, out var needed);
         m_TxtUnlockedTips?.Text = TDLanguageTable.GetFormat("new_unlock_tip", TDLanguageTable.Get($"Map_worldname{needed + 1}"), stars);
         m_ProdItem?.CalcProd();
-        var seen = $"key_has_show_world{index}";
+        var seen = SeenOpen + index;
         if (!m_IsUnlocked || Preferences.Has(seen))
             return;
         Preferences.Set(seen, 1);

@@ -15,29 +15,43 @@ public class MapLevelProdItem : SceneComponent
 
     protected static MapData Maps => WorldInfoMgr.data.mapData;
 
+    /// <summary>In a minute.</summary>
+    public virtual long income => Maps.IsMapUnlocked(m_MapId) ? Enumerable.Range(0, Lines).Sum(IncomeOf) : 0;
+
     public virtual void CalcProd()
     {
-        var income = Maps.IsMapUnlocked(m_MapId) ? Enumerable.Range(0, Lines).Sum(IncomeOf) : 0;
+        var income = this.income;
         m_ObjRoot.SetActive(income > 0);
         ShowIncome(income, ItemTypeEnum.Coin);
     }
 
     protected void ShowIncome(long amount, ItemTypeEnum currency) =>
-        m_TxtProd.Text = amount <= 0 ? "" : TDLanguageTable.GetFormat("Map_areainfo_yield", $"({(int)currency}){Stressed($"x{LongToShortHelper.Long2ShortStr(amount)}")}");
+        m_TxtProd.Text = amount <= 0 ? "" : TDLanguageTable.GetFormat("Map_areainfo_yield", $"({(int)currency}){Stressed($"{LongToShortHelper.Long2ShortStr(amount)}")}");
 
     protected static string Stressed(object value) => $"<color=#9D4E2A>{value}</color>";
 
-    /// <summary>Its last open factory sells, and the slowest one sets the pace.</summary>
+    /// <summary>Its last open factory sells, and the slowest one sets the pace. The logs were paid for when they came in.</summary>
     long IncomeOf(int line)
     {
         var open = TDFactoryConfTable.GetLineConfs(line)?.FindAll(IsOpen) ?? [];
         if (open.Count == 0)
             return 0;
         var (last, seconds) = (open.MaxBy(factory => factory.id)!, open.Max(SecondsOf));
-        if (seconds <= 0 || TDVehicleConfTable.GetData(last.sellId) is not { } truck || Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(truck.incomeUpId) is not { } income)
+        if (seconds <= 0 || TDVehicleConfTable.GetData(last.sellId) is not { } truck || TDSoilConfTable.dataList.Find(yard => yard.sellId == last.sellId) is not { } yard)
             return 0;
-        return (long)((float)TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(last.prodItemType, last.prodLineId, income.GetCurrentLevel()) / seconds * 60);
+        var wood = KindOfWood(open[0].id) ?? last.prodLineId;
+        return (long)((PriceOf((ItemTypeEnum)last.prodItemType, wood, truck.incomeUpId) + PriceOf(ItemTypeEnum.Wood, wood, yard.incomeUpId)) * PiecesOf(last, seconds) * 60);
     }
+
+    long PriceOf(ItemTypeEnum type, int wood, int upgradeId) =>
+        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(upgradeId) is { } price ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
+
+    /// <summary>Each world has its own trees: what lies at the machine tells. None if nothing does.</summary>
+    int? KindOfWood(int factory) =>
+        Maps.mapWarehouseData.GetMapWarehouseData(m_MapId).GetHouseDataById(factory)?.Values.Select(store => store.GetLastItem()).FirstOrDefault(item => item != null)?.extraIndex;
+
+    /// <summary>In a second: something leaves the machine in every half cycle.</summary>
+    protected static float PiecesOf(TDFactoryConf factory, float seconds) => 2 * factory.prodItemNum / seconds;
 
     protected bool IsOpen(TDFactoryConf factory) => Maps.GetMapBuildingData(m_MapId).GetBuildingLockData(factory.id) is { unlocked: > 0 };
 

@@ -8,19 +8,39 @@ namespace Quillmar.Game;
 /// <summary>The furniture town earns crystals, as fast as its factories, its timber trucks and its customers allow.</summary>
 public class MapLevelProdItem_Furniture : MapLevelProdItem
 {
+    /// <summary>Has no lock.</summary>
     /// <summary>The first line tells everything about the trucks.</summary>
     [Authored] public Label m_TxtTrackInterval = null!, m_TxtTrackCapacity = null!, m_TxtTrackPrice = null!;
     [Authored] public int m_ProdLineId = 101;
 
+    static TDFurnitureSupply? Supply => TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel());
+    static TDTown? Town => TDTownTable.GetData(WorldInfoMgr.data.furnitureTownData.level);
+
+    /// <summary>Customers choose any open shop.</summary>
+    public override long income
+    {
+        get
+        {
+            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).FindAll(factory => factory.id == NamedBuildings.ChairMaker || IsOpen(factory)).FindAll(factory => SecondsOf(factory) > 0);
+            if (open.Count == 0 || Supply is not { } supply || Town is not { } town)
+                return 0;
+            var made = open.Sum(factory => PiecesOf(factory, SecondsOf(factory)));
+            var pieces = MathF.Min(MathF.Min(made, (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum), (float)town.customerCount / town.customerFreequency);
+            return (long)(open.Average(PriceOf) * pieces * 60);
+        }
+    }
+
     public override void CalcProd()
     {
-        var (supply, town) = (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel()), TDTownTable.GetData(WorldInfoMgr.data.furnitureTownData.level));
-        m_ObjRoot.SetActive(supply != null && town != null && Maps.IsMapUnlocked(m_MapId));
-        if (supply == null || town == null || !m_ObjRoot.IsSelfActive)
+        m_ObjRoot.SetActive(Supply != null && Town != null && Maps.IsMapUnlocked(m_MapId));
+        if (Supply is not { } supply || !m_ObjRoot.IsSelfActive)
             return;
-        var made = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).Where(IsOpen).Select(SecondsOf).Where(seconds => seconds > 0).Sum(seconds => 1 / seconds);
-        var slowest = MathF.Max(made > 0 ? 1 / made : 0, MathF.Max((float)supply.carFreequency / supply.carCapacity, (float)town.customerFreequency / town.customerCount));
-        ShowIncome((long)(supply.basicPrice / slowest * 60), ItemTypeEnum.Crystal);
-        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity), $"(8) {Stressed(supply.basicPrice)}");
+        ShowIncome(income, ItemTypeEnum.Crystal);
+        var chair = TDFactoryConfTable.GetData(NamedBuildings.ChairMaker) is { } maker ? PriceOf(maker) : 0;
+        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity), $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
     }
+
+    /// <summary>As the shop sells it now.</summary>
+    long PriceOf(TDFactoryConf factory) =>
+        FarmMgr.GetFurniturePrice((ItemTypeEnum)factory.prodItemType, TDVehicleConfTable.GetData(factory.sellId) is { } shop ? Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(shop.incomeUpId)?.GetCurrentLevel() ?? 1 : 1);
 }

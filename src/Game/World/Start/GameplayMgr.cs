@@ -82,6 +82,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         AudioMgr.S.SetVolume(m_BGMId, volume);
     }
 
+    /// <summary>A journey begins: the music fades away, and the next place brings its own.</summary>
+    public void EndBGM() => AudioMgr.S.Stop(m_BGMId);
+
     static void ScheduleNotification()
     {
         var text = TDLanguageTable.Get($"Push_notification{RandomHelper.Range(1, 5)}");

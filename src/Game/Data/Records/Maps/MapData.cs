@@ -80,6 +80,15 @@ public sealed partial class MapData : DataDirtyHandler
 
     public bool IsAgreementUnlocked(int id) => curAgreementIndex >= id;
 
+    /// <summary>The world that the agreement opens, unless the stars have done so before.</summary>
+    public int? GetMapOpenedBy(int agreement)
+    {
+        foreach (var (opener, map) in mapsOfAgreements)
+            if (opener == agreement)
+                return map;
+        return null;
+    }
+
     /// <summary>The agreement that is in force.</summary>
     public int GetAgreementLevel() => curAgreementIndex < 2 ? 1 : Math.Min(curAgreementIndex - 1, TDFurnitureSupplyTable.count);
 

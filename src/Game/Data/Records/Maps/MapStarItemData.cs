@@ -123,6 +123,8 @@ public sealed class MapStarItemData : MapRecord
 
     public int GetUnRewardedStarRewardCount() => CountRewards(lstStarRewardState);
 
+    public bool hasUsedPassport => lstPassportReward1State.Contains(Taken);
+
     /// <summary>The rewards for ads do not count: the pass offers them itself.</summary>
     public bool CanGetPassportReward() => CountRewards(lstPassportReward1State) + CountRewards(lstPassportReward3State) > 0;
 

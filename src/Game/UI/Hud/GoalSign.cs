@@ -1,0 +1,64 @@
+using System;
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>Names the next building that the player can save for, what it costs and what it is good for.</summary>
+public class GoalSign : SceneComponent
+{
+    const float Seconds = 0.3f;
+    const string Payable = "#B6F56A";
+
+    [Authored] public Label m_TxtName = null!, m_TxtPrice = null!, m_TxtUse = null!;
+    [Authored] public Slider m_Progress = null!;
+    [Authored] public SceneObject m_Board = null!;
+
+    Interval look;
+
+    /// <summary>Until the first new land, guides name every goal.</summary>
+    static BuildingCtrller? Goal =>
+        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
+
+    protected override void OnEnabled() => look.End(Seconds);
+
+    protected override void OnFrame()
+    {
+        look.Pass(Clock.UnscaledDelta);
+        if (look.IsOver(Seconds))
+            Show(Goal);
+    }
+
+    void Show(BuildingCtrller? goal)
+    {
+        var isNew = !m_Board.IsSelfActive;
+        m_Board.SetActive(goal != null);
+        if (goal == null)
+            return;
+        if (isNew)
+            m_Board.Transform.SpringUp(0.25f);
+        m_TxtName.Text = TDLanguageTable.Get($"Building_{goal.buildingId}");
+        m_TxtUse.Text = TDLanguageTable.Get("Goal_" + UseOf(goal));
+        var isTooEarly = goal.curState == BuildingStateEnum.LockedPlayerLv;
+        var needs = goal.m_UnlockNeeds.Where(static need => need.need > 0);
+        m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', needs.Select(PriceOf));
+        m_Progress.Value = isTooEarly ? 0 : needs.Select(static need => Math.Min(1, Owned(need) / (float)need.need)).DefaultIfEmpty(1).Min();
+    }
+
+    /// <summary>What a machine makes speaks for it.</summary>
+    static string UseOf(BuildingCtrller goal) => goal switch
+    {
+        AreaCtrller => "land",
+        RawItemWarehouseCtrller => "yard",
+        _ => $"{TDFactoryConfTable.Find(goal.buildingId)?.prodItemType}",
+    };
+
+    static long Owned(BuildingLockElem need) => PackMgr.S.GetPlayerPackItemCurrent(need.type);
+
+    static string PriceOf(BuildingLockElem need)
+    {
+        var price = LongToShortHelper.Long2ShortStr(need.need);
+        return $"({(int)need.type}) " + (Owned(need) < need.need ? price : $"<color={Payable}>{price}</color>");
+    }
+}
