@@ -49,7 +49,8 @@ public sealed class SheetsTests : GameTest
     static void Near(uint expected, SKColor found)
     {
         var wanted = new SKColor(0xFF000000 | expected);
-        Assert.True(System.Math.Abs(wanted.Red - found.Red) + System.Math.Abs(wanted.Green - found.Green) + System.Math.Abs(wanted.Blue - found.Blue) < 12, $"{found} instead of {wanted}");
+        Assert.True(System.Math.Abs(wanted.Red - found.Red) + System.Math.Abs(wanted.Green - found.Green)
+            + System.Math.Abs(wanted.Blue - found.Blue) < 12, $"{found} instead of {wanted}");
     }
 
     [Fact]
@@ -75,7 +76,8 @@ public sealed class SheetsTests : GameTest
     [Fact]
     public void The_nearer_picture_covers_the_farther_one_and_a_higher_order_covers_both()
     {
-        foreach (var (x, z, order, color) in ((float, float, int, SKColor)[])[(0, -1, 0, SKColors.Red), (1, 1, 0, SKColors.Lime), (2, 2, 1, SKColors.Blue)])
+        foreach (var (x, z, order, color) in ((float, float, int, SKColor)[])[(0, -1, 0, SKColors.Red),
+            (1, 1, 0, SKColors.Lime), (2, 2, 1, SKColors.Blue)])
         {
             var renderer = Make<PictureRenderer>(x, 0, z);
             renderer.Picture = Plain(color);

@@ -5,14 +5,17 @@ using Quillmar.Game;
 
 namespace Quillmar.Content;
 
-/// <summary>Where one digs: the land above, the floors and their gates. The first floor lies at the origin, each next one 20 lower.</summary>
+/// <summary>
+/// Where one digs: the land above, the floors and their gates. The first floor lies at the origin, each next one 20 lower.
+/// </summary>
 static class DigPlaces
 {
     /// <summary>On both sides of a floor.</summary>
     public const float Wall = 9.4f;
 
     /// <summary>Crystals lie at the first five, golden veins 4 above the others.</summary>
-    static readonly Vector2[] mines = [new(-7, -8), new(-3.5f, -8.5f), new(0, -8), new(3.5f, -8.5f), new(7, -8), new(-5, -3), new(5, -3), new(0, 2)];
+    static readonly Vector2[] mines =
+        [new(-7, -8), new(-3.5f, -8.5f), new(0, -8), new(3.5f, -8.5f), new(7, -8), new(-5, -3), new(5, -3), new(0, 2)];
 
     [Asset("DigScene")]
     static SceneObject Surface()
@@ -21,7 +24,8 @@ static class DigPlaces
         Show("Dig_Sky", new(0, 17), scene, -3);
         foreach (var (x, size) in new[] { (-13.4f, 4.4f), (-11, 3.4f), (10.4f, 3), (12.4f, 4.2f), (14.6f, 3.2f) })
             Show("Dig_Tree", new(x, 9.95f + size / 2), scene, -2).Size = new(size);
-        foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f), ("Hut", -6.2f, 12.45f), ("AppleTree", 6.4f, 11.95f), ("Sign", 3.4f, 11.1f) })
+        foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f),
+            ("Hut", -6.2f, 12.45f), ("AppleTree", 6.4f, 11.95f), ("Sign", 3.4f, 11.1f) })
             Show($"Dig_{name}", new(x, y), scene, -1);
         AddVisit(scene);
         return scene;
@@ -55,7 +59,8 @@ static class DigPlaces
     }
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Floors() => Enumerable.Range(1, DigEarth.Soils.Length).Select(kind => new KeyValuePair<string, Func<SceneObject>>($"Pre_Floor_{kind}", () =>
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Floors() => Enumerable.Range(1, DigEarth.Soils.Length)
+        .Select(kind => new KeyValuePair<string, Func<SceneObject>>($"Pre_Floor_{kind}", () =>
     {
         var floor = new SceneObject($"Pre_Floor_{kind}");
         floor.Add<DigFloor>().Kind = kind;
@@ -78,7 +83,8 @@ static class DigPlaces
             return mark;
         })];
         (level.m_TrsLeft, level.m_TrsRight, level.m_TrsLock) =
-            (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform, Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
+            (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform,
+                Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
         level.m_TrsRight.LocalScale = new(-1, 1, 1);
         level.m_TxtShare = new SceneObject("Share", null, level.m_TrsLock.Object).Add<TextRenderer>();
         level.m_TxtShare.Size = 0.62f;

@@ -20,7 +20,8 @@ public sealed partial class ModelBuilder
                 // The face, then one bevel strip along each edge it shares with the next axis.
                 Convex(At(axis, side, u, -1, v, -1), At(axis, side, u, 1, v, -1), At(axis, side, u, 1, v, 1), At(axis, side, u, -1, v, 1));
                 for (var edge = -1; edge <= 1; edge += 2)
-                    Convex(At(axis, side, u, edge, v, -1), At(axis, side, u, edge, v, 1), At(u, edge, v, 1, axis, side), At(u, edge, v, -1, axis, side));
+                    Convex(At(axis, side, u, edge, v, -1), At(axis, side, u, edge, v, 1),
+                        At(u, edge, v, 1, axis, side), At(u, edge, v, -1, axis, side));
             }
         }
         for (var corner = 0; corner < 8; corner++)
@@ -141,7 +142,8 @@ public sealed partial class ModelBuilder
     }
 
     static float Lump(Vector3 direction, float lumps, int seed) =>
-        1 + lumps / 3 * (MathF.Sin(direction.X * 3.1f + seed * 1.7f) + MathF.Sin(direction.Y * 4.3f + seed * 2.9f) + MathF.Sin(direction.Z * 3.7f + seed));
+        1 + lumps / 3 * (MathF.Sin(direction.X * 3.1f + seed * 1.7f)
+            + MathF.Sin(direction.Y * 4.3f + seed * 2.9f) + MathF.Sin(direction.Z * 3.7f + seed));
 
     /// <summary>A cone whose hem is cut into drooping points: branches of a fir, a tent, a skirt.</summary>
     public ModelBuilder Skirt(float radius, float height, int points)

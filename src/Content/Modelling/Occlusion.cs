@@ -81,7 +81,8 @@ public static class Occlusion
             var x = (int)((place.X - low.X) / cell + 1);
             var y = (int)((place.Y - low.Y) / cell + 1);
             var z = (int)((place.Z - low.Z) / cell + 1);
-            return x < 0 || y < 0 || z < 0 || x >= Cells + 2 || y >= Cells + 2 || z >= Cells + 2 ? -1 : (x * (Cells + 2) + y) * (Cells + 2) + z;
+            return x < 0 || y < 0 || z < 0 || x >= Cells + 2 || y >= Cells + 2
+                || z >= Cells + 2 ? -1 : (x * (Cells + 2) + y) * (Cells + 2) + z;
         }
     }
 

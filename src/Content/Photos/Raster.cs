@@ -2,7 +2,9 @@ using System;
 
 namespace Quillmar.Content;
 
-/// <summary>Draws triangles without a graphics card. Corners come in threes; x and y are pixels, y down, z grows away from the viewer.</summary>
+/// <summary>
+/// Draws triangles without a graphics card. Corners come in threes; x and y are pixels, y down, z grows away from the viewer.
+/// </summary>
 static class Raster
 {
     /// <summary>The nearest triangle at every pixel, -1 for none, and how far away it is.</summary>
@@ -38,5 +40,6 @@ static class Raster
         Share(a, b, c, (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y), x, y);
 
     static (float, float) Share(Vector3 a, Vector3 b, Vector3 c, float area, int x, int y) =>
-        (((c.X - b.X) * (y + 0.5f - b.Y) - (c.Y - b.Y) * (x + 0.5f - b.X)) / area, ((a.X - c.X) * (y + 0.5f - c.Y) - (a.Y - c.Y) * (x + 0.5f - c.X)) / area);
+        (((c.X - b.X) * (y + 0.5f - b.Y) - (c.Y - b.Y) * (x + 0.5f - b.X)) / area,
+            ((a.X - c.X) * (y + 0.5f - c.Y) - (a.Y - c.Y) * (x + 0.5f - c.X)) / area);
 }

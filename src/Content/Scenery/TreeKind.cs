@@ -36,7 +36,8 @@ public sealed class TreeKind
             Trunk = (1.5f, 0.29f),
             Crown = Trees.Clouds,
             FarCrown = static (model, low, high) => model.Paint(low, high, speckle: 0.08f)
-                .Blobs(0.07f, 0.45f, 0, (new(0, 2.4f, 0), 1.02f, 2), (new(0.6f, 1.8f, -0.4f), 0.72f, 1), (new(-0.5f, 1.8f, -0.3f), 0.76f, 1)),
+                .Blobs(0.07f, 0.45f, 0, (new(0, 2.4f, 0), 1.02f, 2),
+                    (new(0.6f, 1.8f, -0.4f), 0.72f, 1), (new(-0.5f, 1.8f, -0.3f), 0.76f, 1)),
         },
         Maple = new(4, nameof(Maple))
         {

@@ -57,7 +57,8 @@ public static class Trees
     public static Mesh Stump(TreeKind kind)
     {
         var wood = kind.Wood;
-        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.12f), wood.Bark).Lathe([new(0.36f, 0), new(0.27f, 0.1f), new(0.24f, 0.26f)], 8);
+        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.12f), wood.Bark)
+            .Lathe([new(0.36f, 0), new(0.27f, 0.1f), new(0.24f, 0.26f)], 8);
         model.Paint(wood.Cut).Lathe([new(0.24f, 0.26f), new(0.11f, 0.28f)], 8);
         return model.Paint(wood.Ring).Lathe([new(0.11f, 0.28f), new(0, 0.28f)], 8).Build();
     }
@@ -66,8 +67,10 @@ public static class Trees
     public static Mesh Fallen(TreeKind kind)
     {
         var wood = kind.Wood;
-        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.15f), wood.Bark, speckle: 0.1f).Tube(new(0.45f, 0.24f, 0), new(2.9f, 0.2f, 0), 0.24f, 0.18f, 8, 0.01f);
-        model.Tube(new(1.3f, 0.35f, 0.1f), new(1.42f, 0.62f, 0.26f), 0.06f, 0.05f, 6, 0.01f).Tube(new(2.1f, 0.3f, -0.1f), new(2.25f, 0.5f, -0.3f), 0.055f, 0.045f, 6, 0.01f);
+        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.15f), wood.Bark, speckle: 0.1f)
+            .Tube(new(0.45f, 0.24f, 0), new(2.9f, 0.2f, 0), 0.24f, 0.18f, 8, 0.01f);
+        model.Tube(new(1.3f, 0.35f, 0.1f), new(1.42f, 0.62f, 0.26f), 0.06f, 0.05f, 6, 0.01f)
+            .Tube(new(2.1f, 0.3f, -0.1f), new(2.25f, 0.5f, -0.3f), 0.055f, 0.045f, 6, 0.01f);
         return model.Paint(wood.Cut).Tube(new(0.43f, 0.24f, 0), new(0.47f, 0.24f, 0), 0.19f, sides: 8, bevel: 0.01f).Build();
     }
 }

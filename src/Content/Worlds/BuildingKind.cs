@@ -41,9 +41,11 @@ public sealed class BuildingKind
         Model = Text("model");
         Body = Model ?? Text("body") ?? "FBX_Warehouse";
         Sign = Text("sign") ?? "";
-        SignColor = Text("signColor") is { } color ? (uint)(typeof(Palette).GetField(color)?.GetRawConstantValue() ?? throw new FormatException()) : Palette.Pink;
+        SignColor = Text("signColor") is { } color
+            ? (uint)(typeof(Palette).GetField(color)?.GetRawConstantValue() ?? throw new FormatException()) : Palette.Pink;
 
-        var spots = entry.Where(part => IsSpot(part.Value)).SelectMany(part => Items(part.Value).Select(spot => (Name: part.Key, Spot: spot))).ToArray();
+        var spots = entry.Where(part => IsSpot(part.Value))
+            .SelectMany(part => Items(part.Value).Select(spot => (Name: part.Key, Spot: spot))).ToArray();
         Areas = [.. spots.Where(part => Has(part.Spot, "size")).Select(part => AreaOf(part.Name, part.Spot))];
         Points = [.. spots.Where(part => !Has(part.Spot, "size")).Select(part => PointOf(part.Name, part.Spot))];
         Fields = entry.Where(part => part.Key.StartsWith("m_") && !IsSpot(part.Value)).ToDictionary();
@@ -99,11 +101,13 @@ public sealed class BuildingKind
     static string? Text(JsonElement value, string name) => value.TryGetProperty(name, out var text) ? text.GetString() : null;
     static Vector2 At(JsonElement list, int from) => new(list[from].GetSingle(), list[from + 1].GetSingle());
 
-    static Area AreaOf(string name, JsonElement spot) => new(name, WorldFile.Pair(spot.GetProperty("at")), WorldFile.Pair(spot.GetProperty("size")),
+    static Area AreaOf(string name, JsonElement spot) =>
+        new(name, WorldFile.Pair(spot.GetProperty("at")), WorldFile.Pair(spot.GetProperty("size")),
         Text(spot, "mat") ?? "", Is(spot, "takesIn"), Is(spot, "comesLater"), Is(spot, "hasLabel"));
 
     static Point PointOf(string name, JsonElement spot) =>
-        new(name, WorldFile.Pair(spot.GetProperty("at")), spot.TryGetProperty("yaw", out var yaw) ? yaw.GetSingle() : 0, Text(spot, "role"));
+        new(name, WorldFile.Pair(spot.GetProperty("at")),
+            spot.TryGetProperty("yaw", out var yaw) ? yaw.GetSingle() : 0, Text(spot, "role"));
 
     internal sealed class Reader : JsonConverter<BuildingKind>
     {
@@ -114,12 +118,14 @@ public sealed class BuildingKind
             {
                 return new(entry);
             }
-            catch (Exception exception) when (exception is InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException or FormatException)
+            catch (Exception exception) when (
+                exception is InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException or FormatException)
             {
                 throw new JsonException();
             }
         }
 
-        public override void Write(Utf8JsonWriter writer, BuildingKind value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, BuildingKind value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

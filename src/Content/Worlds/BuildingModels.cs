@@ -9,7 +9,9 @@ static class BuildingModels
 {
     public static readonly string[] Machines = ["Debarker", "Canting", "Resawing", "Refiner", "Cube", "Box", "Barrel"];
 
-    /// <summary>Those that differ with the goods, and the machines. All others are marked as assets, with the names of their kinds.</summary>
+    /// <summary>
+    /// Those that differ with the goods, and the machines. All others are marked as assets, with the names of their kinds.
+    /// </summary>
     static readonly Dictionary<string, Func<Structure>> all = new()
     {
         ["SalesCounterCtrller Chair1"] = () => ShopCounter.Make("chair"),
@@ -31,7 +33,8 @@ static class BuildingModels
     }
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+        all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
 
     static SceneObject Make(string name, Structure structure)
     {
@@ -76,7 +79,8 @@ static class BuildingModels
     /// <summary>By the kind in its class and model names; research stages are 1 to 3.</summary>
     public static Structure Machine(string kind, int stage) => kind switch
     {
-        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" => BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
+        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" =>
+            BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
         "Cube" => BlockCutter.Make(stage), "Box" => PanelSaw.Make(stage), _ => StavePress.Make(stage),
     };
 }

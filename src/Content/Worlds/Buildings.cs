@@ -50,7 +50,8 @@ static class Buildings
         var place = working;
         if (kind.Model != null)
         {
-            // In the middle of its footprint, and so are those that research brings in its place. All others stand on the building's own place.
+            // In the middle of its footprint, and so are those that research brings in its place. All
+            // others stand on the building's own place.
             place = new SceneObject("Machine", null, working);
             place.Transform.LocalPosition = new(0, 0, -1.3f);
         }
@@ -113,7 +114,8 @@ static class Buildings
     /// <summary>An empty place, or somebody who works there.</summary>
     static void PutPoint(BuildingKind.Point point, SceneObject working, Rules rules)
     {
-        var place = point is { Name: "m_ObjMan", Role: null } ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
+        var place = point is { Name: "m_ObjMan", Role: null }
+            ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
         place.Transform.SetParent(working.Transform, keepPlace: false);
         var height = point.Name == "m_TrsPointStackProduct" ? ShopCounter.Plinth : 0;
         place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, height, point.Place.Y));
@@ -146,7 +148,8 @@ static class Buildings
         thing.Transform.LocalPosition = place;
         var middle = new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place;
         var isRound = area.Name == "m_MainTrigger";
-        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
+        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 }
+            : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
         rules.Add(thing, "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement(area.Name) });
@@ -154,7 +157,8 @@ static class Buildings
         if (area.Mat == "")
             return;
         var size = new Vector2(area.Size.Y, area.Size.X);
-        var picture = area.Mat == "upgrade" ? GroundSigns.UpgradeArea(size.X, size.Y) : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn);
+        var picture = area.Mat == "upgrade" ? GroundSigns.UpgradeArea(size.X, size.Y)
+            : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn);
         var mat = GroundSigns.Lay(picture, size, area.Middle, area.ComesLater ? "m_ObjTriggerArea" : "Mat", working);
         if (area.HasLabel)
             Label(area, working, rules).SetParent(mat.Transform, keepPlace: true);
@@ -175,7 +179,8 @@ static class Buildings
     static string IconOf(WorldFile.Building building, string name) => !name.StartsWith("m_") ? name : building.Text(name) switch
     {
         "Wood" => "wood", "PeeledWood" => "peeled", "WoodSquare" => "beam", "WoodBoard" => "board", "FineWood" => "panel",
-        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" => "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
+        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" =>
+            "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
     };
 
     /// <summary>What stays free of bushes and stones: goods, queues and the place where one pays.</summary>

@@ -16,7 +16,8 @@ sealed class Site : SceneComponent
         Grow(new(world.Land, stage), new(building.At[0], building.At[1]), WorldFile.KindOf(building));
         var site = new Site
         {
-            Signs = [.. new[] { Buildings.Working, Buildings.ForSale, Buildings.TooEarly }.Select(name => root.Transform.Find(name)?.Object).OfType<SceneObject>()],
+            Signs = [.. new[] { Buildings.Working, Buildings.ForSale, Buildings.TooEarly }.Select(name => root.Transform.Find(name)?.Object)
+                .OfType<SceneObject>()],
             Wild = stage.Finish(),
             Ways = new("Ways", null, root),
         };
@@ -38,7 +39,8 @@ sealed class Site : SceneComponent
         foreach (var mat in kind.Areas.Where(area => area.Size.X is > 1 and < 5))
             meadow.Cover(Area(mat.Middle, mat.Size - new Vector2(0.2f)), _ => true);
 
-        float[] Area(Vector2 middle, Vector2 size) => [at.X + middle.X - size.X / 2, at.X + middle.X + size.X / 2, at.Y + middle.Y - size.Y / 2, at.Y + middle.Y + size.Y / 2];
+        float[] Area(Vector2 middle, Vector2 size) =>
+            [at.X + middle.X - size.X / 2, at.X + middle.X + size.X / 2, at.Y + middle.Y - size.Y / 2, at.Y + middle.Y + size.Y / 2];
     }
 
     protected override void OnLateFrame()

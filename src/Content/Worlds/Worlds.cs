@@ -12,14 +12,19 @@ namespace Quillmar.Content;
 /// </summary>
 public static class Worlds
 {
-    public static readonly IReadOnlyDictionary<int, string> Names = new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
+    public static readonly IReadOnlyDictionary<int, string> Names =
+        new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
 
-    /// <summary>The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.</summary>
-    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind)).Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
+    /// <summary>
+    /// The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.
+    /// </summary>
+    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind))
+        .Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
-        Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part))).Append(new(world.Value, () => Land(world.Key))));
+        Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part)))
+            .Append(new(world.Value, () => Land(world.Key))));
 
     /// <summary>Has the land and its parts made side by side, before they are asked for one after the other.</summary>
     public static void Prepare(int map)

@@ -7,7 +7,10 @@ namespace Quillmar.Engine.Desktop;
 /// <summary>What makes copies of a model alike, so that one draw shows them all.</summary>
 readonly record struct Likeness(Type Kind, Mesh Mesh, Material Material, bool CastsShadow, uint RenderingLayers);
 
-/// <summary>All copies of one model that look alike. Their placements lie side by side: those that only the camera sees, those in both spaces, those that only cast a shadow.</summary>
+/// <summary>
+/// All copies of one model that look alike. Their placements lie side by side: those that only the camera sees, those in
+/// both spaces, those that only cast a shadow.
+/// </summary>
 abstract class Group(Likeness likeness, ModelBuffer model)
 {
     protected const byte InCamera = 1, InSun = 2;

@@ -26,7 +26,8 @@ sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group == null || renderer.Mesh != group.Mesh || renderer.Shown != group.Material || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
+        if (group == null || renderer.Mesh != group.Mesh || renderer.Shown != group.Material
+            || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
         {
             Leave();
             if (renderer.Mesh is not { Indices.Length: > 0 })
@@ -69,7 +70,8 @@ sealed class FigureMemory(Stock stock, FigureRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group == null || renderer.Figure != group.Mesh || renderer.Shown != group.Material || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
+        if (group == null || renderer.Figure != group.Mesh || renderer.Shown != group.Material
+            || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
         {
             Leave();
             if (renderer.Figure is not { Indices.Length: > 0 })
@@ -105,7 +107,8 @@ sealed class SwarmMemory(Stock stock, SwarmRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group != null && renderer.Mesh == group.Mesh && renderer.Shown == group.Material && renderer.CastsShadow == group.CastsShadow && renderer.RenderingLayers == group.RenderingLayers)
+        if (group != null && renderer.Mesh == group.Mesh && renderer.Shown == group.Material
+            && renderer.CastsShadow == group.CastsShadow && renderer.RenderingLayers == group.RenderingLayers)
             return;
         Leave();
         if (renderer.Mesh is not { Indices.Length: > 0 })

@@ -122,10 +122,12 @@ public sealed class View
     /// <param name="renderingLayers">Only those that share a bit with it.</param>
     /// <param name="tag">Those that are no part of the picture itself, but only of this pass.</param>
     /// <param name="layers">Models of which none stands on these layers are left out.</param>
-    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue, bool transparent = false, string tag = "", uint layers = uint.MaxValue)
+    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue,
+        bool transparent = false, string tag = "", uint layers = uint.MaxValue)
     {
         foreach (var group in Renderer.Stock.Groups)
-            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent && group.Surface.Tag == tag && (group.RenderingLayers & renderingLayers) != 0
+            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent
+                && group.Surface.Tag == tag && (group.RenderingLayers & renderingLayers) != 0
                 && (layers == uint.MaxValue || group.StandsOn(layers)))
                 Renderer.DrawGroup(group, group.Seen, group.Detail, instead);
     }

@@ -124,7 +124,8 @@ public class Camera : SceneComponent
         var projection = Projection;
         var depth = IsOrthographic ? 1 : point.Z;
         Matrix4x4.Invert(View, out var back);
-        return Vector3.Transform(new Vector3((point.X * 2 - 1) * depth / projection.M11, (point.Y * 2 - 1) * depth / projection.M22, point.Z), back);
+        return Vector3.Transform(new Vector3((point.X * 2 - 1) * depth / projection.M11,
+            (point.Y * 2 - 1) * depth / projection.M22, point.Z), back);
     }
 
     public Vector3 FromScreen(Vector3 point) => FromViewport(point / PixelScale);

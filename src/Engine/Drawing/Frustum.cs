@@ -43,6 +43,8 @@ public readonly struct Frustum
         bool Reaches(Vector4 plane) => Vector4.Dot(plane, start) >= -radius || Vector4.Dot(plane, end) >= -radius;
     }
 
-    public static float LargestScale(in Matrix4x4 frame) => MathF.Sqrt(MathF.Max(frame.M11 * frame.M11 + frame.M12 * frame.M12 + frame.M13 * frame.M13,
-        MathF.Max(frame.M21 * frame.M21 + frame.M22 * frame.M22 + frame.M23 * frame.M23, frame.M31 * frame.M31 + frame.M32 * frame.M32 + frame.M33 * frame.M33)));
+    public static float LargestScale(in Matrix4x4 frame) =>
+        MathF.Sqrt(MathF.Max(frame.M11 * frame.M11 + frame.M12 * frame.M12 + frame.M13 * frame.M13,
+        MathF.Max(frame.M21 * frame.M21 + frame.M22 * frame.M22 + frame.M23 * frame.M23,
+            frame.M31 * frame.M31 + frame.M32 * frame.M32 + frame.M33 * frame.M33)));
 }

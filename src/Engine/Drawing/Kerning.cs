@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace Quillmar.Engine;
 
-/// <summary>How much closer two letters of a font stand than their widths say. Read from the font's own table, which the painting library leaves out.</summary>
+/// <summary>
+/// How much closer two letters of a font stand than their widths say. Read from the font's own
+/// table, which the painting library leaves out.
+/// </summary>
 sealed class Kerning
 {
     const int PairLookup = 2, ExtendedLookup = 9;

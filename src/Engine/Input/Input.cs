@@ -36,7 +36,8 @@ public static class Input
 
     public static void ReportKey(Key key, bool isDown) => reports.Enqueue(new(isDown ? Kind.KeyDown : Kind.KeyUp, (int)key));
     public static void ReportPointer(Vector2 place) => reports.Enqueue(new(Kind.PointerMove, 0, place));
-    public static void ReportPointer(Vector2 place, int button, bool isDown) => reports.Enqueue(new(isDown ? Kind.PointerDown : Kind.PointerUp, Code(button), place));
+    public static void ReportPointer(Vector2 place, int button, bool isDown) =>
+        reports.Enqueue(new(isDown ? Kind.PointerDown : Kind.PointerUp, Code(button), place));
     public static void ReportWheel(float turns) => reports.Enqueue(new(Kind.Wheel, 0, new(0, turns)));
     public static void ReportText(string text) => reports.Enqueue(new(Kind.Text, Text: text));
 

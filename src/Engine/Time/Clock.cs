@@ -39,7 +39,8 @@ public static class Clock
     public static float StepShare => (float)Math.Clamp(untilStep / Step, 0, 1);
 
     /// <summary>The date and time on the wall. Without a window it follows the played time, and tests may move it.</summary>
-    public static DateTime WallTime => IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) + calendarShift : DateTime.Now + calendarShift;
+    public static DateTime WallTime =>
+        IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) + calendarShift : DateTime.Now + calendarShift;
     public static DateTime UtcTime => WallTime.ToUniversalTime();
 
     static DateTime simulatedStart = DateTime.Now;
@@ -47,7 +48,8 @@ public static class Clock
     /// <summary>The wall clock follows the played time instead of the computer's.</summary>
     public static bool IsSimulated { get; private set; }
 
-    public static void Simulate(DateTime start) => (IsSimulated, simulatedStart, calendarShift) = (true, start - TimeSpan.FromSeconds(RealNow), default);
+    public static void Simulate(DateTime start) =>
+        (IsSimulated, simulatedStart, calendarShift) = (true, start - TimeSpan.FromSeconds(RealNow), default);
 
     /// <summary>As if the player had set the computer's clock, or had been away.</summary>
     public static void ShiftCalendar(TimeSpan time) => calendarShift += time;

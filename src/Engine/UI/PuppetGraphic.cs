@@ -63,6 +63,7 @@ public class PuppetGraphic : Graphic
         var middle = this.RectTransform.Rect.Middle;
         var scale = MathF.Min(this.RectTransform.Width, this.RectTransform.Height) / ModelSize;
         foreach (var (picture, frame, size) in Puppet.Pictures)
-            painter.Draw(picture, new Matrix3x2(frame.M11, frame.M12, frame.M21, frame.M22, frame.M31 * scale + middle.X, frame.M32 * scale + middle.Y), size * scale);
+            painter.Draw(picture, new Matrix3x2(frame.M11, frame.M12, frame.M21, frame.M22,
+                frame.M31 * scale + middle.X, frame.M32 * scale + middle.Y), size * scale);
     }
 }

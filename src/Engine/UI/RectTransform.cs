@@ -44,7 +44,9 @@ public class RectTransform : Transform
     /// <summary>On its way out, or not quite there yet: it still takes touches, but nothing in it answers.</summary>
     public bool IsLeaving;
 
-    /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
+    /// <summary>
+    /// Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.
+    /// </summary>
     public bool IsOnPixels;
 
     public RectTransform() { }
@@ -238,7 +240,8 @@ public class RectTransform : Transform
             var world = World;
             var scale = Interface.UnitsPerWorldUnit * Interface.Scale;
             var middle = Interface.Pixels / 2;
-            return new(world.M11 * scale, world.M12 * scale, world.M21 * scale, world.M22 * scale, world.M41 * scale + middle.X, world.M42 * scale + middle.Y);
+            return new(world.M11 * scale, world.M12 * scale, world.M21 * scale,
+                world.M22 * scale, world.M41 * scale + middle.X, world.M42 * scale + middle.Y);
         }
     }
 
@@ -299,7 +302,8 @@ public class RectTransform : Transform
     {
         var copy = new RectTransform
         {
-            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot, anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth, IsFree = IsFree,
+            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot,
+            anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth, IsFree = IsFree,
         };
         copy.CopyPlace(this);
         return copy;

@@ -43,7 +43,8 @@ static class Silhouettes
         var margin = (int)MathF.Round(picture.Outside * scale);
         var alphas = new byte[width * height];
         for (var i = 0; i < alphas.Length; i++)
-            alphas[i] = bitmap.GetPixel(Math.Min(bitmap.Width - 1, i % width + margin), Math.Min(bitmap.Height - 1, i / width + margin)).Alpha;
+            alphas[i] = bitmap.GetPixel(Math.Min(bitmap.Width - 1, i % width + margin),
+                Math.Min(bitmap.Height - 1, i / width + margin)).Alpha;
         return new(width, height, alphas);
     }
 }

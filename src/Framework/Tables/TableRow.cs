@@ -81,7 +81,8 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
 
     static void AddFields()
     {
-        var columns = PropertiesOf(typeof(TRow)).Select(property => (Property: property, Read: ReaderOf(property))).Where(column => column.Read != null).ToList();
+        var columns = PropertiesOf(typeof(TRow)).Select(property => (Property: property, Read: ReaderOf(property)))
+            .Where(column => column.Read != null).ToList();
         // In the order of the table: those of the base classes first, but for what is marked with its own place.
         var placed = columns.FindAll(column => column.Property.IsDefined(typeof(ColumnAttribute)));
         columns.RemoveAll(placed.Contains);
@@ -95,9 +96,11 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
     }
 
     static IEnumerable<PropertyInfo> PropertiesOf(Type? type) =>
-        type == null ? [] : [.. PropertiesOf(type.BaseType), .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)];
+        type == null ? [] : [.. PropertiesOf(type.BaseType),
+            .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)];
 
-    static Action<TRow, DataStreamReader>? ReaderOf(PropertyInfo property) => property.SetMethod is { IsPublic: false } setter ? ReaderOf(property.PropertyType, setter) : null;
+    static Action<TRow, DataStreamReader>? ReaderOf(PropertyInfo property) =>
+        property.SetMethod is { IsPublic: false } setter ? ReaderOf(property.PropertyType, setter) : null;
 
     static Action<TRow, DataStreamReader>? ReaderOf(Type type, MethodInfo setter) => Type.GetTypeCode(type) switch
     {

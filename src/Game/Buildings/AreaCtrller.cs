@@ -69,7 +69,8 @@ public class AreaCtrller : BuildingCtrller
     /// <summary>Once the player can pay for the land, he is reminded of it a single time.</summary>
     void OnCheckGuide(int key, params object[] args)
     {
-        if (Preferences.Has(HasRemindedKey) || !Preferences.Has(HasBegunKey) || Clock.Now - lastGuideTime < ReminderDelay || !canBeBought || FarmMgr.S.IsSubUIOpened())
+        if (Preferences.Has(HasRemindedKey) || !Preferences.Has(HasBegunKey)
+            || Clock.Now - lastGuideTime < ReminderDelay || !canBeBought || FarmMgr.S.IsSubUIOpened())
             return;
         Log.i("再次引导");
         Preferences.Set(HasRemindedKey, 1);

@@ -39,7 +39,9 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             return;
         AddUpgrades(m_Conf.workerPackUpId, m_Conf.workerCountUpId, m_Conf.toolUpId, m_Conf.incomeUpId);
         m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Define.WAREHOUSE_DEFAULT_INIT_CAPACITY, m_PropType));
-        m_RenderCompo = AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
+        m_RenderCompo =
+            AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType),
+                m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropType, m_TrsPointOut, default, m_TrsPointOut.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropType, m_TrsPointIn));
@@ -87,7 +89,9 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             ShowUpgrades();
     }
 
-    void ShowUpgrades() => WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position, [m_Conf.workerCountUpId, m_Conf.toolUpId]);
+    void ShowUpgrades() =>
+        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon,
+            Transform.Position, [m_Conf.workerCountUpId, m_Conf.toolUpId]);
 
     void ExitTriggerShow()
     {
@@ -137,5 +141,6 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         untold = null;
     }
 
-    void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
+    void OnUpgradeInfo(int key, params object[] args) =>
+        BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
 }

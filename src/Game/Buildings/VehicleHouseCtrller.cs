@@ -41,13 +41,16 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         if (m_Conf != null)
         {
             AddUpgrades(m_Conf.packUpId, m_Conf.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
-            staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.countUpId, m_FocusType, m_TriggerIn.Transform));
+            staff = AddComponent(new BuildingStaffComponent(m_BuildingId,
+                m_Conf.workerType, m_Conf.countUpId, m_FocusType, m_TriggerIn.Transform));
         }
         m_MoneyCompo = AddComponent(new BuildingMoneyComponent(m_BuildingId, m_TriggerExit.Transform, m_TriggerShow.Transform));
         if (m_BuildingId == NamedBuildings.FirstDock)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).Add(70005, EventID.OnUpdateBuildingMoney, () => m_TriggerIn.middle, args => IsMine(args, 1))
+            AddComponent(new BuildingGuideComponent(m_BuildingId))
+                .Add(70005, EventID.OnUpdateBuildingMoney, () => m_TriggerIn.middle, args => IsMine(args, 1))
                 // The yard pays all the time: only an empty pile shows that the player was here.
-                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle, _ => Maps.GetCurMapBuildingData().AddNewMoneyItem(m_BuildingId).money == 0);
+                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle,
+                    _ => Maps.GetCurMapBuildingData().AddNewMoneyItem(m_BuildingId).money == 0);
     }
 
     public override void DoOnActivate(bool preload)
@@ -93,7 +96,8 @@ public partial class VehicleHouseCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         if (m_Conf != null && HasUpgrades)
-            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
+            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon,
+                Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
 
     void HideUpgrades() => WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);

@@ -49,7 +49,8 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
     void OnEnter(Collider other)
     {
         // One that grows again comes out of nothing; it counts from the next time on.
-        if (other.Object.Tag != "Tree" || other.Transform.LocalScale == default || other.Object.GetAbove<TreeCtrller>() is not { } tree || !tree.IsTreeChoppable())
+        if (other.Object.Tag != "Tree" || other.Transform.LocalScale == default
+            || other.Object.GetAbove<TreeCtrller>() is not { } tree || !tree.IsTreeChoppable())
             return;
         if (Find(tree) is { } known)
             known.Contacts++;

@@ -12,7 +12,8 @@ public sealed class CoversWorldAttribute(params UIID[] panels) : Attribute
     /// <summary>All panels whose classes say so.</summary>
     public static readonly UIID[] Panels =
     [
-        .. typeof(CoversWorldAttribute).Assembly.GetTypes().SelectMany(type => type.GetCustomAttribute<CoversWorldAttribute>(inherit: false)?.PanelsOf(type) ?? []),
+        .. typeof(CoversWorldAttribute).Assembly.GetTypes()
+            .SelectMany(type => type.GetCustomAttribute<CoversWorldAttribute>(inherit: false)?.PanelsOf(type) ?? []),
     ];
 
     UIID[] PanelsOf(Type type) => panels is [] ? [Enum.Parse<UIID>(type.Name)] : panels;

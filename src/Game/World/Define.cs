@@ -12,7 +12,8 @@ public static partial class Define
     public const int KEY_GUIDE_INDEX = 11, KEY_RESEARCH_GUIDE_INDEX = 16;
 
     // Keys of preferences.
-    public const string KEY_SHOW_BATTLE_ENTRANCE = "key_battleentrance_canshow", KEY_SHOW_BATTLE_START = "key_battlestart_canshow", KEY_SHOW_HOMETOWN = "key_hometown_canshow",
+    public const string KEY_SHOW_BATTLE_ENTRANCE = "key_battleentrance_canshow",
+        KEY_SHOW_BATTLE_START = "key_battlestart_canshow", KEY_SHOW_HOMETOWN = "key_hometown_canshow",
         KEY_IAP_GIFTBAG = "key_has_purchased_bag";
 
     // Movement, in units a second; the threshold is a share of the joystick's reach.

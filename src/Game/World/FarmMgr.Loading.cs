@@ -159,7 +159,8 @@ public sealed partial class FarmMgr
     {
         for (m_Player = null; m_Player == null;)
         {
-            var operation = AddressableResMgr.S.InstantiateAsync("Pre_Role001", (person, _) => person?.Add<AddressableGameObjectSelfCleaner>());
+            var operation =
+                AddressableResMgr.S.InstantiateAsync("Pre_Role001", (person, _) => person?.Add<AddressableGameObjectSelfCleaner>());
             yield return null;
             LogoPanel.UpdateProgress(operation.Progress);
             yield return Wait.For(() => operation.IsDone);
@@ -218,7 +219,8 @@ public sealed partial class FarmMgr
         // What fails here must not keep the others from starting.
         foreach (var start in (Action[])
         [
-            EmployeeMgr.S.CheckResearchOpen, LoadBuildings, HometownMgr.S.Init, FarmGuideMgr.S.Init, ShowBottomBar, VehicleMgr.S.Init, BonusMgr.S.Init, TaskMgr.S.Init,
+            EmployeeMgr.S.CheckResearchOpen, LoadBuildings, HometownMgr.S.Init,
+            FarmGuideMgr.S.Init, ShowBottomBar, VehicleMgr.S.Init, BonusMgr.S.Init, TaskMgr.S.Init,
             PromotionMgr.S.Init, ResearchMgr.S.Init, CheckOfflineReward,
         ])
             Guard.Run(start);
@@ -239,7 +241,8 @@ public sealed partial class FarmMgr
     {
         EntityMgr.S.Tick(Clock.Delta);
         PlayMusic();
-        foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame), GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
+        foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame),
+            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
             Guard.Run(start);
         EventSystem.S.Send(EventID.OnHideLogoPanel);
     }

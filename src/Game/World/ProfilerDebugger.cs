@@ -24,7 +24,8 @@ public sealed class ProfilerDebugger : SceneComponent
         Log.i("I am alive!");
         var canvas = new SceneObject("Profiler", new RectTransform(), Object);
         canvas.Add<Canvas>().SortingOrder = int.MaxValue;
-        var corner = new RectTransform(700, 250) { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(10, -30) };
+        var corner = new RectTransform(700, 250) { AnchorMin = new(0, 1),
+            AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(10, -30) };
         text = new SceneObject("Text", corner, canvas).Add<Label>();
     }
 

@@ -38,7 +38,8 @@ public class CommandTests : GameTest
     {
         var started = new List<string>();
         var (a, b) = (new Command("a", started), new Command("b", started));
-        foreach (var sequence in new[] { new CommandSequence().Join(a).Join(b), new CommandSequence().Append(a).Join(b), new CommandSequence().Join(new CommandSequence()), new CommandSequence() })
+        foreach (var sequence in new[] { new CommandSequence().Join(a).Join(b), new CommandSequence().Append(a).Join(b),
+            new CommandSequence().Join(new CommandSequence()), new CommandSequence() })
         {
             sequence.SetCommandNodeEventListener(_ => started.Add("done"));
             sequence.Start();

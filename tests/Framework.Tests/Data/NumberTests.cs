@@ -41,7 +41,8 @@ public class NumberTests : GameTest
     [Fact]
     public void Big_numbers_divide_towards_zero_and_refuse_what_they_cannot_hold()
     {
-        Assert.Equal<BigInteger>([-3, -1, -3, -4, -1], [new BigInteger(-7) / 2, new BigInteger(-7) % 2, new BigInteger(-3) % 5, new BigInteger(-8) >> 1, new BigInteger(-1) >> 5]);
+        Assert.Equal<BigInteger>([-3, -1, -3, -4, -1],
+            [new BigInteger(-7) / 2, new BigInteger(-7) % 2, new BigInteger(-3) % 5, new BigInteger(-8) >> 1, new BigInteger(-1) >> 5]);
         Assert.Equal("ff", new BigInteger(-255).ToString(16));
         Assert.Equal(0x01020304, BigInteger.ToInt32(new BigInteger([9, 1, 2, 3, 4], 1, 4)));
         Assert.Equal("digits", Assert.Throws<ArgumentOutOfRangeException>(() => new BigInteger("+5")).ParamName);
@@ -56,7 +57,8 @@ public class NumberTests : GameTest
     [InlineData("1234", 3, "1,234")]
     [InlineData("123", 3, "123")]
     [InlineData("1234", 0, "1234")]
-    public void Commas_part_thousands(string text, int offset, string expected) => Assert.Equal(expected, BigIntHelper.Convert2CurrencyFormat(text, offset));
+    public void Commas_part_thousands(string text, int offset, string expected) =>
+        Assert.Equal(expected, BigIntHelper.Convert2CurrencyFormat(text, offset));
 
     [Theory]
     [InlineData(30, eMovingDir.kRight)]

@@ -6,7 +6,8 @@ namespace Quillmar.Tests;
 
 public class CountryTests : GameTest
 {
-    static readonly CountryMapConfig config = new() { countryInfos = [new() { CountryId = "PT", Level = 2 }, new() { CountryId = "PT", Level = 3 }] };
+    static readonly CountryMapConfig config =
+        new() { countryInfos = [new() { CountryId = "PT", Level = 2 }, new() { CountryId = "PT", Level = 3 }] };
 
     static CountryTests() => Assets.Register("Config/CountryMapConfig", () => config);
 

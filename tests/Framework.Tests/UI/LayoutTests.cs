@@ -32,7 +32,8 @@ public class LayoutTests : GameTest
     {
         App.Device = new Phone(1920, 1080, 420);
         Assert.Equal((2.6f, 6.5f, 410, false),
-            (DisplayMetricsUtil.GetShortSideInInch(), DisplayMetricsUtil.GetShortSideInCentimeters(), DisplayMetricsUtil.GetShortSideInDP(), DisplayMetricsUtil.isScreenPortrait()));
+            (DisplayMetricsUtil.GetShortSideInInch(), DisplayMetricsUtil.GetShortSideInCentimeters(),
+                DisplayMetricsUtil.GetShortSideInDP(), DisplayMetricsUtil.isScreenPortrait()));
     }
 
     [Theory]

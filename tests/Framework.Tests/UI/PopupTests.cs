@@ -74,7 +74,8 @@ public class PopupTests : GameTest
     public void Things_slide_between_their_places()
     {
         var thing = new SceneObject("Thing", new RectTransform()).Transform;
-        var action = new PopupAction { m_PopItemArray = [new() { m_ContextRoot = thing, m_StartPos = new(100, 0, 0), m_EndPos = new(0, 50, 0) }] };
+        var action =
+            new PopupAction { m_PopItemArray = [new() { m_ContextRoot = thing, m_StartPos = new(100, 0, 0), m_EndPos = new(0, 50, 0) }] };
         new SceneObject("Action", new RectTransform()).Add(action);
         Play(1);
         Assert.Equal(new(100, 0, 0), thing.LocalPosition);

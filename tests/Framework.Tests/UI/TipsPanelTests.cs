@@ -32,7 +32,8 @@ public class TipsPanelTests : GameTest
         var root = new SceneObject("UIRoot", new RectTransform());
         root.Add<Canvas>();
         SceneObject Part(string name) => new(name, new RectTransform(), root);
-        root.Add(new UIRoot { m_PanelRoot = Part("Panels").Transform, m_HideRoot = Part("Hidden").Transform, m_UICamera = Part("Eye").Add<Camera>() });
+        root.Add(new UIRoot { m_PanelRoot = Part("Panels").Transform,
+            m_HideRoot = Part("Hidden").Transform, m_UICamera = Part("Eye").Add<Camera>() });
         root.Get<UIRoot>()!.m_HideRoot.Object.SetActive(false);
         UIDataTable.AddPanelData(Panels.WorldLayer, typeof(Layer), "TipLayer");
         UIDataTable.AddPanelData(Panels.Tip, typeof(Layer), "TipTip");

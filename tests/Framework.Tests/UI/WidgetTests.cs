@@ -116,7 +116,8 @@ public class WidgetTests : GameTest
     {
         ModelShow3D Show()
         {
-            var view = new ModelShow3D { m_Camera = new SceneObject("Eye").Add<Camera>(), m_Image = new SceneObject("Image", new RectTransform()).Add<RawImage>() };
+            var view = new ModelShow3D { m_Camera = new SceneObject("Eye").Add<Camera>(),
+                m_Image = new SceneObject("Image", new RectTransform()).Add<RawImage>() };
             new SceneObject("View").Add(view);
             return view;
         }

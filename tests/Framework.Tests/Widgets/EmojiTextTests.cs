@@ -25,7 +25,8 @@ public class EmojiTextTests : InterfaceTest
     {
         DataFolder.Shipped = DataFolder.Path;
         Directory.CreateDirectory(DataFolder.Path + "/Emoji");
-        File.WriteAllLines(DataFolder.Path + "/Emoji/emoji.txt", ["id\ttag\tfile\tx\ty\tsize", "1\t[axe]\t\t0.5\t0.5\t0.5", "2\t[bad]\t\tx\t0\t0", "broken", "3\t[log]\t\t0\t0\t0.5"]);
+        File.WriteAllLines(DataFolder.Path + "/Emoji/emoji.txt",
+            ["id\ttag\tfile\tx\ty\tsize", "1\t[axe]\t\t0.5\t0.5\t0.5", "2\t[bad]\t\tx\t0\t0", "broken", "3\t[log]\t\t0\t0\t0.5"]);
     }
 
     public override void Dispose()

@@ -59,7 +59,8 @@ public class MotionTests : InterfaceTest
         var effect = new SceneObject("Effect", new RectTransform(), frame.Object).Add<ParticleSystem>();
         frame.Object.Add<EffectMask>();
         Frames(2);
-        var edges = new Vector4(effect.Material.GetNumber("_MinX"), effect.Material.GetNumber("_MinY"), effect.Material.GetNumber("_MaxX"), effect.Material.GetNumber("_MaxY"));
+        var edges = new Vector4(effect.Material.GetNumber("_MinX"), effect.Material.GetNumber("_MinY"),
+            effect.Material.GetNumber("_MaxX"), effect.Material.GetNumber("_MaxY"));
         Assert.True(Vector4.Distance(new(2, 0, 4, 1), edges) < 0.001f, $"{edges}");
     }
 

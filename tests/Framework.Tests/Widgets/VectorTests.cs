@@ -36,11 +36,13 @@ public class VectorTests
     [InlineData(1.1f, 200)]
     [InlineData(1.7f, -200)]
     [InlineData(3, 100)]
-    public void An_axis_is_worth_most_a_little_above_the_source(float target, float worth) => Assert.Equal(worth, new VectorEngine(1).CalculateSingleAxis(target, 1), 0.01);
+    public void An_axis_is_worth_most_a_little_above_the_source(float target, float worth) =>
+        Assert.Equal(worth, new VectorEngine(1).CalculateSingleAxis(target, 1), 0.01);
 
     [Theory]
     [InlineData(1, 1, 100)]
     [InlineData(1, 2, 0)]
     [InlineData(3, 2, 201)]
-    public void Axes_that_reach_the_source_are_rewarded(float target, float source, float score) => Assert.Equal(score, new VectorEngine(1).SqrMagnitude2(Point(target), Point(source)), 0.01);
+    public void Axes_that_reach_the_source_are_rewarded(float target, float source, float score) =>
+        Assert.Equal(score, new VectorEngine(1).SqrMagnitude2(Point(target), Point(source)), 0.01);
 }

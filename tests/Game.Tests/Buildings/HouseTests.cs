@@ -31,7 +31,8 @@ public class HouseTests : LineTest
         Frames(22, 0.02 / speed);
         Assert.Equal((1L, 5 + 3 * wood), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), Coins));
         Frames(2, 0.02 / speed);
-        Assert.Equal((0L, 2L), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.WoodBoard)));
+        Assert.Equal((0L, 2L),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.WoodBoard)));
         Play(1);
         Assert.True(PackMgr.S.IsRolePackEmpty(Define.PLAYER_ROLE_ID));
     }
@@ -75,7 +76,9 @@ public class HouseTests : LineTest
         Play(0.5);
         Assert.Equal((3, 3), (bonus.gemProvideCount, Gems().Length));
 
-        Vector3[] Gems() => [.. house.m_ObjStore.Transform.Parent!.GetChildTrsList().Where(part => part.Object.Name == "m_ObjStore" && part.Object != house.m_ObjStore).Select(gem => gem.Position)];
+        Vector3[] Gems() =>
+            [.. house.m_ObjStore.Transform.Parent!.GetChildTrsList()
+                .Where(part => part.Object.Name == "m_ObjStore" && part.Object != house.m_ObjStore).Select(gem => gem.Position)];
     }
 
     [Fact]

@@ -113,7 +113,8 @@ public class LockTests : YardTest
         PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         var house = Sell(2, (ItemTypeEnum.Coin, 5));
         StandAt(Shop, 1);
-        Assert.Equal((BuildingStateEnum.LockedPlayerLv, true, false), (house.curState, house.m_TrsLockedPlayerLv!.Object.IsActive, house.m_TrsLockBuild!.Object.IsActive));
+        Assert.Equal((BuildingStateEnum.LockedPlayerLv, true, false),
+            (house.curState, house.m_TrsLockedPlayerLv!.Object.IsActive, house.m_TrsLockBuild!.Object.IsActive));
         Maps.mapStarData.AddMapExp(TDMapStarLevelTable.GetData(2)!.exp, 0);
         Play(1.5);
         Assert.Equal((BuildingStateEnum.Activated, false), (house.curState, house.m_TrsLockedPlayerLv.Object.IsActive));
@@ -126,10 +127,12 @@ public class LockTests : YardTest
         var land = Building<AreaCtrller>(10011);
         var yard = Building<RawItemWarehouseCtrller>(201);
         var workshop = Building<GemHouseCtrller>(10004);
-        Assert.Equal([BuildingStateEnum.Locked, BuildingStateEnum.Hidden, BuildingStateEnum.Hidden], new[] { land.curState, yard.curState, workshop.curState });
+        Assert.Equal([BuildingStateEnum.Locked, BuildingStateEnum.Hidden, BuildingStateEnum.Hidden],
+            new[] { land.curState, yard.curState, workshop.curState });
         PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         StandAt(PayPlace(land), 2);
-        Assert.Equal([BuildingStateEnum.Activated, BuildingStateEnum.Locked, BuildingStateEnum.Activated], new[] { land.curState, yard.curState, workshop.curState });
+        Assert.Equal([BuildingStateEnum.Activated, BuildingStateEnum.Locked, BuildingStateEnum.Activated],
+            new[] { land.curState, yard.curState, workshop.curState });
         Assert.All(land.m_LockedWall, wall => Assert.False(wall.IsActive));
         // Nothing of what was for sale stays.
         Assert.False(land.m_TrsLockBuild!.Object.IsActive);

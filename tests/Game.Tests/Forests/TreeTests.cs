@@ -76,7 +76,8 @@ public class TreeTests : GameTest
         Play(39);
         Assert.False(tree.IsTreeChoppable());
         Play(2);
-        Assert.Equal((TreeStateEnum.Stand, Vector3.One, Vector3.Zero, 3f), (tree.state, tree.m_ObjStand.Transform.LocalScale, tree.m_ObjStand.Transform.LocalAngles, tree.stateHp));
+        Assert.Equal((TreeStateEnum.Stand, Vector3.One, Vector3.Zero, 3f),
+            (tree.state, tree.m_ObjStand.Transform.LocalScale, tree.m_ObjStand.Transform.LocalAngles, tree.stateHp));
         Fell(tree);
     }
 

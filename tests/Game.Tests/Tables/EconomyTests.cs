@@ -22,9 +22,12 @@ public class EconomyTests : ShippedTest
             if (levels.Count == 0)
                 continue;
             Rule(upgrade, levels[0].Price == 0 && (levels.All(level => level.Price == 0) || Rises(levels.Select(level => level.Price))));
-            Rule(upgrade, levels.All(level => level.Money == levels[0].Money) && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
-            Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f : NeverFalls(levels.Select(level => level.Value)));
-            Rule(upgrade, handler != "WorkerCountUpHandler" || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
+            Rule(upgrade, levels.All(level => level.Money == levels[0].Money)
+                && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
+            Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f
+                : NeverFalls(levels.Select(level => level.Value)));
+            Rule(upgrade, handler != "WorkerCountUpHandler"
+                || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
             Rule(upgrade, handler != "MoveSpdUpHandler" || levels[0].Value >= 5 && levels[^1].Value <= Define.MAX_PLAYER_MOVESPD);
             Rule(upgrade, handler != "BackpackUpHandler" || levels[0].Value >= 1);
             Rule(upgrade, upgrade.lstBindUpIds.All(bound => TDUpgradeConfTable.Find(bound) != null && !Raises(bound, upgrade.id)));
@@ -41,7 +44,8 @@ public class EconomyTests : ShippedTest
 
     /// <summary>A circle would raise all of its upgrades to the top for one payment.</summary>
     static bool Raises(int upgrade, int other, int depth = 0) =>
-        depth > 20 || upgrade == other || TDUpgradeConfTable.Find(upgrade)?.lstBindUpIds.Any(bound => Raises(bound, other, depth + 1)) == true;
+        depth > 20 || upgrade == other
+            || TDUpgradeConfTable.Find(upgrade)?.lstBindUpIds.Any(bound => Raises(bound, other, depth + 1)) == true;
 
     void CheckLadder<T>(List<T> rows, string handler) where T : UpgradeLevelConf<T>, new()
     {
@@ -55,20 +59,26 @@ public class EconomyTests : ShippedTest
     {
         var owned = new List<int>();
         foreach (var row in TDRoleConfTable.dataList)
-            Owns(row, (row.packUpId, "BackpackUpHandler"), (row.spdUpId, "MoveSpdUpHandler"), (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+            Owns(row, (row.packUpId, "BackpackUpHandler"), (row.spdUpId, "MoveSpdUpHandler"),
+                (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
         foreach (var row in TDFactoryConfTable.dataList)
-            Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.efficiencyUpId, "ProdSpdUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+            Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                (row.efficiencyUpId, "ProdSpdUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
         foreach (var row in TDVehicleConfTable.dataList)
-            Owns(row, (row.countUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.packUpId, "WarehouseUpHandler"), (row.incomeUpId, row.id < 8000 ? "TruckIncomeUpHandler" : "CoinIncomeUpHandler"));
+            Owns(row, (row.countUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                (row.packUpId, "WarehouseUpHandler"), (row.incomeUpId, row.id < 8000 ? "TruckIncomeUpHandler" : "CoinIncomeUpHandler"));
         foreach (var row in TDSoilConfTable.dataList)
             // The store of the furniture world sells no upgrades: its four are one that never rises.
             if (row.id == 8811)
-                Rule(row, LevelsOf(row.incomeUpId).Count > 0 && row.incomeUpId == row.toolUpId && row.incomeUpId == row.workerPackUpId && row.incomeUpId == row.workerCountUpId);
+                Rule(row, LevelsOf(row.incomeUpId).Count > 0 && row.incomeUpId == row.toolUpId
+                    && row.incomeUpId == row.workerPackUpId && row.incomeUpId == row.workerCountUpId);
             else
-                Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+                Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                    (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
 
         Assert.Distinct(owned);
-        Assert.Equal(TDUpgradeConfTable.dataList.Select(row => row.id).Order(), owned.Union([TDSoilConfTable.GetData(8811)!.incomeUpId]).Order());
+        Assert.Equal(TDUpgradeConfTable.dataList.Select(row => row.id).Order(),
+            owned.Union([TDSoilConfTable.GetData(8811)!.incomeUpId]).Order());
         Assert.Equal(1, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId);
 
         // The upgrade bubble over a building is found by the kind of its picture.
@@ -89,7 +99,8 @@ public class EconomyTests : ShippedTest
     void CheckStaff<T>(List<T> rows, Func<T, int> staff, Func<T, string> icon, string kind)
     {
         foreach (var row in rows)
-            Rule(row, TDRoleWorkerConfTable.Find(staff(row)) != null && (((string[])["Machine", "Employment", "Car"]).FirstOrDefault(icon(row).Contains) ?? "") == kind);
+            Rule(row, TDRoleWorkerConfTable.Find(staff(row)) != null
+                && (((string[])["Machine", "Employment", "Car"]).FirstOrDefault(icon(row).Contains) ?? "") == kind);
     }
 
     [Fact]
@@ -118,7 +129,9 @@ public class EconomyTests : ShippedTest
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())
-            Rule(upgrade.Value[0], upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? Define.WAREHOUSE_DEFAULT_INIT_CAPACITY : TDVehicleConfTable.Find(upgrade.Key) != null ? Define.SALES_COUNTER_INIT_CAPACITY : -1));
+            Rule(upgrade.Value[0],
+                upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? Define.WAREHOUSE_DEFAULT_INIT_CAPACITY
+                    : TDVehicleConfTable.Find(upgrade.Key) != null ? Define.SALES_COUNTER_INIT_CAPACITY : -1));
     }
 
     void CheckLine(object row, int id, int line, int seller, ItemTypeEnum product)
@@ -160,8 +173,10 @@ public class EconomyTests : ShippedTest
         foreach (var (type, variants) in TDItemPriceUpgradeConfTable.GetConfsDictByType())
             foreach (var (variant, levels) in variants)
             {
-                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? woods.Contains(variant) : variant == FurnitureVariant));
-                Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces) && Rises(levels.Select(row => row.sellPrice / row.pieces)));
+                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood
+                    && (type < (int)ItemTypeEnum.Chair1 ? woods.Contains(variant) : variant == FurnitureVariant));
+                Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces)
+                    && Rises(levels.Select(row => row.sellPrice / row.pieces)));
             }
 
         // Each level of a seller's income is a level of the prices.
@@ -170,10 +185,13 @@ public class EconomyTests : ShippedTest
         foreach (var seller in TDVehicleConfTable.dataList)
             Rule(seller, seller.id < 8000
                 ? woods.All(variant => HasLevels(seller.incomeUpId, ItemTypeEnum.WoodSquare, variant))
-                : TDFactoryConfTable.dataList.Where(factory => factory.sellId == seller.id).All(factory => HasLevels(seller.incomeUpId, (ItemTypeEnum)factory.prodItemType, FurnitureVariant)));
+                : TDFactoryConfTable.dataList.Where(factory => factory.sellId == seller.id)
+                .All(factory => HasLevels(seller.incomeUpId, (ItemTypeEnum)factory.prodItemType, FurnitureVariant)));
         foreach (var row in TDTruckIncomeConfTable.dataList)
-            Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.WoodSquare, (int)row.income) != null && row.income == (int)row.income);
+            Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.WoodSquare, (int)row.income) != null
+                && row.income == (int)row.income);
     }
 
-    static bool HasLevels(int income, ItemTypeEnum item, int variant) => TDItemPriceUpgradeConfTable.GetConfsById((int)item, variant)?.Count >= LevelsOf(income).Count;
+    static bool HasLevels(int income, ItemTypeEnum item, int variant) =>
+        TDItemPriceUpgradeConfTable.GetConfsById((int)item, variant)?.Count >= LevelsOf(income).Count;
 }

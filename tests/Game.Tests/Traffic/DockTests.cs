@@ -43,10 +43,12 @@ public class DockTests : LineTest
             Frames(1, 0.02 / speed);
         // The dearest goods go first.
         Frames(24, 0.02 / speed);
-        Assert.Equal((15L, 7L), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
+        Assert.Equal((15L, 7L),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
         Frames(60, 0.02 / speed);
         Assert.Equal(5, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood));
-        Assert.Equal((20 * PriceOf(ItemTypeEnum.PeeledWood, 2) + 10 * PriceOf(ItemTypeEnum.Wood), 20L, 10L), (Pile, SentHome(ItemTypeEnum.PeeledWood), SentHome(ItemTypeEnum.Wood)));
+        Assert.Equal((20 * PriceOf(ItemTypeEnum.PeeledWood, 2) + 10 * PriceOf(ItemTypeEnum.Wood), 20L, 10L),
+            (Pile, SentHome(ItemTypeEnum.PeeledWood), SentHome(ItemTypeEnum.Wood)));
 
         var start = Clock.Now;
         Assert.Single(left);
@@ -79,7 +81,8 @@ public class DockTests : LineTest
         while (left.Count == trucks)
             Frames(1);
         Play(1);
-        var loaded = 5000 - beams.lstUnstackItems.Count - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
+        var loaded = 5000 - beams.lstUnstackItems.Count
+            - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
         // One truck after the other, with hardly a moment between them.
         Assert.InRange(trucks, (int)(600 / (Coming + 0.25)), (int)(600 / Coming));
         Assert.Equal(left.Count * PiecesOfTruck, loaded);
@@ -160,5 +163,6 @@ public class DockTests : LineTest
         Assert.InRange(Trucks.Length, 1, 6);
     }
 
-    static (int Things, int Entities) Census() => (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
+    static (int Things, int Entities) Census() =>
+        (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
 }

@@ -26,7 +26,8 @@ public class BigNumberTests : GameTest
     [InlineData(4, 2, 172)]
     [InlineData(7, 4, 37)]
     [InlineData(5, 4, 0)]
-    public void Values_grow_by_their_formula(int formula, int level, int value) => Assert.Equal(value, FormulaCaculator.CalcFormulaVal(formula, level, 10, 2, 7));
+    public void Values_grow_by_their_formula(int formula, int level, int value) =>
+        Assert.Equal(value, FormulaCaculator.CalcFormulaVal(formula, level, 10, 2, 7));
 
     [Fact]
     public void A_count_borrows_from_its_higher_groups_and_is_never_negative()
@@ -34,7 +35,8 @@ public class BigNumberTests : GameTest
         Assert.False(MeasureUnitHelper.AddCount(0, 0, 0, -1));
         Assert.True(MeasureUnitHelper.AddCount(0, 2, 0, 5_500));
         Assert.True(MeasureUnitHelper.AddCount(0, 0, -6, 0));
-        Assert.Equal((1, 999, 500, "1.999M"), (Preferences.GetInt("mill_count_key"), Preferences.GetInt("thousand_count_key"), Preferences.GetInt("normal_count_key"), MeasureUnitHelper.GetTotalCount()));
+        Assert.Equal((1, 999, 500, "1.999M"), (Preferences.GetInt("mill_count_key"),
+            Preferences.GetInt("thousand_count_key"), Preferences.GetInt("normal_count_key"), MeasureUnitHelper.GetTotalCount()));
         Assert.True(MeasureUnitHelper.CompareToTotal(0, 1, 999, 500));
         Assert.False(MeasureUnitHelper.CompareToTotal(0, 1, 999, 501));
     }

@@ -12,7 +12,8 @@ public class WidgetTests : InterfaceTest
 {
     T Put<T>() where T : SceneComponent, new() => Make<T>(Root, 100, 100);
 
-    static RectTransform Child(SceneComponent parent, float height, float y = 0) => new SceneObject("Child", new RectTransform(50, height) { AnchoredPosition = new(0, y) }, parent.Object).RectTransform;
+    static RectTransform Child(SceneComponent parent, float height, float y = 0) =>
+        new SceneObject("Child", new RectTransform(50, height) { AnchoredPosition = new(0, y) }, parent.Object).RectTransform;
 
     [Fact]
     public void Layouts_place_what_is_switched_on()

@@ -90,7 +90,8 @@ public class PropTests : GameTest
         var target = Put(new(1, 0, 0)).Transform;
         var canvas = new SceneObject("Canvas", new RectTransform(800, 600));
         var pointer = new SceneObject("Pointer", new RectTransform(), canvas).Add<Image>();
-        canvas.Add(new FindTest { canvas = canvas.RectTransform, cam = Put(new(0, 0, -20)).Add<Camera>(), find = pointer, player = player, target = target });
+        canvas.Add(new FindTest { canvas = canvas.RectTransform,
+            cam = Put(new(0, 0, -20)).Add<Camera>(), find = pointer, player = player, target = target });
         Frames(2);
         Assert.False(pointer.Object.IsActive);
         target.Position = new(500, 0, 0);
@@ -123,7 +124,8 @@ public class PropTests : GameTest
         cluster.PlayComplete();
         cluster.Recover();
         Play(1);
-        Assert.Equal([(1f, new Vector3(1, 0, 0)), (1, new(2, 0, 0))], trees.Select(tree => (tree.Transform.LocalScale.X, tree.Transform.LocalPosition)));
+        Assert.Equal([(1f, new Vector3(1, 0, 0)), (1, new(2, 0, 0))],
+            trees.Select(tree => (tree.Transform.LocalScale.X, tree.Transform.LocalPosition)));
         Assert.Equal(new(11, 0, 0), cluster.GetCurPos());
     }
 

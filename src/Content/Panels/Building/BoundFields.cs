@@ -27,7 +27,8 @@ sealed class BoundFields(SceneComponent component)
     public Type? KindOf(string name) => fields.Find(field => field.Name == name) is { } field ? KindOf(field) : null;
 
     static Type? KindOf(FieldInfo field) =>
-        (ItemOf(field.FieldType) ?? field.FieldType) is var type && (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Transform)) || type.IsAssignableTo(typeof(SceneComponent))) ? type : null;
+        (ItemOf(field.FieldType) ?? field.FieldType) is var type && (type == typeof(SceneObject)
+            || type.IsAssignableTo(typeof(Transform)) || type.IsAssignableTo(typeof(SceneComponent))) ? type : null;
 
     public void Take(string name, object? part)
     {
@@ -44,7 +45,8 @@ sealed class BoundFields(SceneComponent component)
     /// <summary>The words behind a class name are the first of its plain values: "1001 free".</summary>
     public void SetValues(ReadOnlySpan<string> values)
     {
-        var plain = fields.Where(field => field.FieldType.IsPrimitive || field.FieldType.IsEnum || field.FieldType == typeof(string)).ToArray();
+        var plain = fields.Where(field => field.FieldType.IsPrimitive || field.FieldType.IsEnum || field.FieldType == typeof(string))
+            .ToArray();
         for (var i = 0; i < values.Length; i++)
             if (i >= plain.Length)
                 surplus.Add(values[i]);

@@ -25,7 +25,10 @@ public sealed class AppConfig
     public string m_VersionDes = "";
     /// <summary>Saves go to the preferences instead of files.</summary>
     public bool usePlayerPrefsSave;
-    /// <summary>Saves are written with these two, 10 bytes or more each, and old ones cannot be read with others. They keep curious eyes out, no more.</summary>
+    /// <summary>
+    /// Saves are written with these two, 10 bytes or more each, and old ones cannot be read with
+    /// others. They keep curious eyes out, no more.
+    /// </summary>
     public string saveKeyText = "timberlands", saveIvText = "sunny-woods";
     public string uiVariablesRoot = "Assets/Scripts/Game/UIScripts/UIVariables";
 

@@ -33,7 +33,8 @@ public sealed class GameObjectPool : CountObserverAble
         }
     }
 
-    public void InitPool(string poolName, Transform? parent, SceneObject? prefab, int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
+    public void InitPool(string poolName, Transform? parent, SceneObject? prefab,
+        int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
     {
         if (m_Prefab != null)
         {

@@ -96,7 +96,8 @@ public sealed class BigInteger : IComparable<BigInteger>, IEquatable<BigInteger>
         remainder = new(rest);
     }
 
-    public static bool operator ==(BigInteger? leftSide, BigInteger? rightSide) => ReferenceEquals(leftSide, rightSide) || leftSide is not null && leftSide.Equals(rightSide);
+    public static bool operator ==(BigInteger? leftSide, BigInteger? rightSide) =>
+        ReferenceEquals(leftSide, rightSide) || leftSide is not null && leftSide.Equals(rightSide);
     public static bool operator !=(BigInteger? leftSide, BigInteger? rightSide) => !(leftSide == rightSide);
     public static bool operator <(BigInteger leftSide, BigInteger rightSide) => Compare(leftSide, rightSide) < 0;
     public static bool operator >(BigInteger leftSide, BigInteger rightSide) => Compare(leftSide, rightSide) > 0;

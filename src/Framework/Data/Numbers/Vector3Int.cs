@@ -30,5 +30,6 @@ public record struct Vector3Int(int x, int y, int z)
     public static Vector3Int operator -(Vector3Int a) => new(-a.x, -a.y, -a.z);
     public static Vector3Int operator *(Vector3Int a, int factor) => new(a.x * factor, a.y * factor, a.z * factor);
     public static Vector3Int operator *(int factor, Vector3Int a) => a * factor;
-    public static Vector3Int operator /(Vector3Int a, int divisor) => divisor == 0 ? zero : new(a.x / divisor, a.y / divisor, a.z / divisor);
+    public static Vector3Int operator /(Vector3Int a, int divisor) =>
+        divisor == 0 ? zero : new(a.x / divisor, a.y / divisor, a.z / divisor);
 }

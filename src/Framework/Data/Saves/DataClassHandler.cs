@@ -128,7 +128,8 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static T? ReadFile()
     {
-        var root = SavedGame.Read(PartName, content => SerializeHelper.FromText<T>(Encoding.UTF8.GetString(content), ENCRY, dataDirtyRecorder));
+        var root = SavedGame.Read(PartName, content =>
+            SerializeHelper.FromText<T>(Encoding.UTF8.GetString(content), ENCRY, dataDirtyRecorder));
         if (root == null && File.Exists(dataFilePath))
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;

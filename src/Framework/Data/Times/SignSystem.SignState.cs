@@ -38,7 +38,8 @@ public sealed partial class SignSystem
         public void Load()
         {
             lastSignIndex = Preferences.GetInt(m_LastSignDayIndexKey, -1);
-            var daysAgo = DateTime.TryParse(Preferences.GetText(m_LastSignDayKey), CultureInfo.InvariantCulture, out var day) ? (Clock.WallTime.Date - day).Days : int.MaxValue;
+            var daysAgo = DateTime.TryParse(Preferences.GetText(m_LastSignDayKey), CultureInfo.InvariantCulture, out var day)
+                ? (Clock.WallTime.Date - day).Days : int.MaxValue;
             // A day far ahead was shown by a wrong clock.
             if (daysAgo is <= 0 and >= -3)
                 signAbleIndex = -1;

@@ -96,7 +96,8 @@ public sealed class SceneMgr : TMonoSingleton<SceneMgr>
         return "";
     }
 
-    public bool AddSceneAB2Loader(string sceneName, ResLoader loader) => GetSceneAssetBundleName(sceneName) is { Length: > 0 } bundle && loader.Add2Load(bundle);
+    public bool AddSceneAB2Loader(string sceneName, ResLoader loader) =>
+        GetSceneAssetBundleName(sceneName) is { Length: > 0 } bundle && loader.Add2Load(bundle);
 
     public void UnloadSceneAssetBundle(string sceneName)
     {

@@ -2,7 +2,9 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>The programs themselves belong to the renderer: as a resource, a shader is a material that names it, with the values to start from.</summary>
+/// <summary>
+/// The programs themselves belong to the renderer: as a resource, a shader is a material that names it, with the values to start from.
+/// </summary>
 public static class ShaderFinder
 {
     /// <summary>Among the resources that are loaded.</summary>

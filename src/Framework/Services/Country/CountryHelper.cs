@@ -3,7 +3,9 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>The level of the player's country. The first one who asks starts the look-up, one in each run; until it is answered the level is 0.</summary>
+/// <summary>
+/// The level of the player's country. The first one who asks starts the look-up, one in each run; until it is answered the level is 0.
+/// </summary>
 public static class CountryHelper
 {
     const string ReportedKey = "UserCountry";
@@ -52,7 +54,8 @@ public static class CountryHelper
         try
         {
             using var json = JsonDocument.Parse(content ?? []);
-            return json.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty("country", out var country) ? country.GetString() : null;
+            return json.RootElement is { ValueKind: JsonValueKind.Object } root
+                && root.TryGetProperty("country", out var country) ? country.GetString() : null;
         }
         catch (System.Exception exception) when (exception is JsonException or System.InvalidOperationException)
         {

@@ -7,5 +7,6 @@ public sealed class CaptureHelperTester : SceneComponent
 {
     [Authored] public RawImage m_Image = null!;
 
-    protected override void OnCreated() => StartRoutine(CaptureHelper.Capture(UIMgr.S.uiRoot.uiCamera, false, (picture, _) => m_Image.Texture = picture));
+    protected override void OnCreated() =>
+        StartRoutine(CaptureHelper.Capture(UIMgr.S.uiRoot.uiCamera, false, (picture, _) => m_Image.Texture = picture));
 }

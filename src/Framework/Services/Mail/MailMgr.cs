@@ -51,7 +51,8 @@ public sealed class MailMgr : TSingleton<MailMgr>
         var body = new BodyBuilder { TextBody = $"Name: {name}\nEmail: {addr}\n\nFeedback\n\n{content}" };
         if (attachmentPath != "")
             body.Attachments.Add(attachmentPath);
-        return new([new MailboxAddress(title, config.m_MailSender)], [new MailboxAddress("", config.m_MailReceiver)], title, body.ToMessageBody());
+        return new([new MailboxAddress(title, config.m_MailSender)],
+            [new MailboxAddress("", config.m_MailReceiver)], title, body.ToMessageBody());
     }
 
     /// <summary>None if all went well. The server must show a valid certificate.</summary>

@@ -21,7 +21,8 @@ public sealed class RedPointMgr : TSingleton<RedPointMgr>
     }
 
     /// <summary>Starts anew with all badges of <see cref="RedPointConst"/>.</summary>
-    public void InitRedPointTreeNode() => InitRedPointTreeNode(typeof(RedPointConst).GetFields().Select(static field => (string)field.GetValue(null)!));
+    public void InitRedPointTreeNode() =>
+        InitRedPointTreeNode(typeof(RedPointConst).GetFields().Select(static field => (string)field.GetValue(null)!));
 
     internal void InitRedPointTreeNode(IEnumerable<string> paths)
     {

@@ -1,6 +1,8 @@
 namespace Tolvane;
 
-/// <summary>A line across one axis that moves on whenever something passes it. Its owner calls <see cref="Update"/> in every frame.</summary>
+/// <summary>
+/// A line across one axis that moves on whenever something passes it. Its owner calls <see cref="Update"/> in every frame.
+/// </summary>
 public sealed class PositionTrigger
 {
     public enum DirMode { X, Y, Z }

@@ -23,7 +23,8 @@ public static class BubbleAnim
         }, duration).Looped(loop);
 
     /// <summary>Springs to a tenth more and back.</summary>
-    public static Tween PlayBubbleAction2(Transform transform, float duration, float delay, int loop) => Tweens.Sequence().Interval(MathF.Max(0, delay))
+    public static Tween PlayBubbleAction2(Transform transform, float duration, float delay, int loop) => Tweens.Sequence()
+        .Interval(MathF.Max(0, delay))
         .Append(transform.ScaleTo(transform.LocalScale * 1.1f, duration).Eased(Ease.OutElastic, 0.1f, 0.3f))
         .Append(transform.ScaleTo(transform.LocalScale, duration).Eased(Ease.OutElastic, 0.1f, 0.3f))
         .Looped(loop);

@@ -44,7 +44,8 @@ public class CircleRotateAnim : SceneComponent, IPointerDown
 
     IEnumerator Swing(float width, float loss)
     {
-        for (float phase = 0, passed = 0; width - passed * loss is > 0 and var reach; passed += Clock.FrameDelta, phase += m_RotateSpeed * Clock.FrameDelta)
+        for (float phase = 0, passed = 0; width - passed * loss is > 0 and var reach;
+            passed += Clock.FrameDelta, phase += m_RotateSpeed * Clock.FrameDelta)
         {
             Turn(reach * MathF.Sin(phase * MathF.PI / 180));
             yield return null;

@@ -17,7 +17,8 @@ public class StarAnim : SceneComponent
         if (!m_IsAutoPlay)
             return;
         foreach (var star in m_Stars)
-            Tweens.Sequence().Append(star.FadeTo(0, RandomHelper.Range(1f, 2f))).Append(star.FadeTo(1, RandomHelper.Range(0.5f, 2f))).Looped().Delayed(RandomHelper.Range(1f, 4f));
+            Tweens.Sequence().Append(star.FadeTo(0, RandomHelper.Range(1f, 2f)))
+                .Append(star.FadeTo(1, RandomHelper.Range(0.5f, 2f))).Looped().Delayed(RandomHelper.Range(1f, 4f));
     }
 
     public void ShowOnce()

@@ -42,13 +42,15 @@ public partial class EmojiText : Label
         return picture;
     }
 
-    static Picture Cut(Picture atlas, string name, EmojiInfo cell) => new(name, atlas.Width * cell.size, atlas.Height * cell.size, (canvas, area) =>
+    static Picture Cut(Picture atlas, string name, EmojiInfo cell) =>
+        new(name, atlas.Width * cell.size, atlas.Height * cell.size, (canvas, area) =>
     {
         var side = cell.size * (1 - 2 * Inset);
         var sheet = new SKSize(area.Width / side, area.Height / side);
         canvas.Save();
         canvas.ClipRect(area);
-        atlas.Paint(canvas, SKRect.Create(area.Left - (cell.x + cell.size * Inset) * sheet.Width, area.Bottom - (1 - cell.y - cell.size * Inset) * sheet.Height, sheet.Width, sheet.Height));
+        atlas.Paint(canvas, SKRect.Create(area.Left - (cell.x + cell.size * Inset) * sheet.Width,
+            area.Bottom - (1 - cell.y - cell.size * Inset) * sheet.Height, sheet.Width, sheet.Height));
         canvas.Restore();
     });
 

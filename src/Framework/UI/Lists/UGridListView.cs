@@ -39,7 +39,8 @@ public class UGridListView : IUListView
         return isVertical ? scrollRectSize with { Y = size.Y } : scrollRectSize with { X = size.X };
     }
 
-    public override int GetMaxShowItemNum() => ((isVertical ? (int)(scrollRectSize.Y / itemSize.Y) : (int)(scrollRectSize.X / itemSize.X)) + 2) * lineSize;
+    public override int GetMaxShowItemNum() =>
+        ((isVertical ? (int)(scrollRectSize.Y / itemSize.Y) : (int)(scrollRectSize.X / itemSize.X)) + 2) * lineSize;
 
     public override int GetStartIndex()
     {

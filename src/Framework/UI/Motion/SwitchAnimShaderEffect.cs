@@ -2,7 +2,9 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>Lets a picture grow from its corners to the middle, and go the same way. Its material says how; "Switch" is made for it.</summary>
+/// <summary>
+/// Lets a picture grow from its corners to the middle, and go the same way. Its material says how; "Switch" is made for it.
+/// </summary>
 public class SwitchAnimShaderEffect : SceneComponent
 {
     const float Gone = 0.46f, Whole = -0.1f;
@@ -33,6 +35,7 @@ public class SwitchAnimShaderEffect : SceneComponent
     {
         Tweens.Kill(this);
         m_Radium = from;
-        Tweens.Value(this, static effect => effect.m_Radium, static (effect, value) => effect.m_Radium = value, to, seconds).Eased(ease).OnComplete(() => callBack?.Invoke());
+        Tweens.Value(this, static effect => effect.m_Radium, static (effect, value) => effect.m_Radium = value, to, seconds)
+            .Eased(ease).OnComplete(() => callBack?.Invoke());
     }
 }

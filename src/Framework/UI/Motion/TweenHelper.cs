@@ -20,7 +20,8 @@ public static class TweenHelper
 
     /// <summary>The picture comes, stays for a while and goes; then the callback hears the result.</summary>
     public static Tween? DoSpriteScale(Image? image, Run<bool>? callback, bool bWin) =>
-        image.Exists() ? image.Transform.ScaleTo(1, 0.8f).OnComplete(() => image.Transform.ScaleTo(0, 0.8f).Delayed(2).OnComplete(() => callback?.Invoke(bWin))) : null;
+        image.Exists() ? image.Transform.ScaleTo(1, 0.8f)
+            .OnComplete(() => image.Transform.ScaleTo(0, 0.8f).Delayed(2).OnComplete(() => callback?.Invoke(bWin))) : null;
 
     /// <summary>A pulse to another size and back.</summary>
     /// <param name="loop">-1: for ever.</param>

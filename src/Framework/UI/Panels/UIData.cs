@@ -58,7 +58,8 @@ public sealed class PanelData : UIData
     static PanelData() => Quillmar.Engine.Statics.OnReset(() => PREFIX_PATH = "{0}");
 
     public PanelData(int uiID, Type? pType, string pName, bool abMode) : base(uiID, pType, pName, abMode) { }
-    public PanelData(int uiID, Type? pType, string pName, bool singleton, int cacheCount, bool abMode) : base(uiID, pType, pName, singleton, cacheCount, abMode) { }
+    public PanelData(int uiID, Type? pType, string pName, bool singleton,
+        int cacheCount, bool abMode) : base(uiID, pType, pName, singleton, cacheCount, abMode) { }
 
     protected override string prefixPath => PREFIX_PATH;
 }

@@ -25,8 +25,10 @@ public static class UIFinder
         return found?.Object.Get<T>();
     }
 
-    public static T? FindInChild<T>(SceneObject parent, string childName, string nodeName) where T : class => FindInChild<T>(parent.Transform, childName, nodeName);
-    public static T? FindInChild<T>(Transform parent, string childName, string nodeName) where T : class => FindTransform(parent, childName) is { } child ? Find<T>(child, nodeName) : null;
+    public static T? FindInChild<T>(SceneObject parent, string childName, string nodeName) where T : class =>
+        FindInChild<T>(parent.Transform, childName, nodeName);
+    public static T? FindInChild<T>(Transform parent, string childName, string nodeName) where T : class =>
+        FindTransform(parent, childName) is { } child ? Find<T>(child, nodeName) : null;
 
     /// <summary>The first one on the child or below it.</summary>
     public static T? FindInChildChildren<T>(Transform parent, string childName, bool includeInactive) where T : class

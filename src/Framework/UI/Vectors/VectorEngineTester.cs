@@ -22,7 +22,8 @@ public sealed class VectorEngineTester : SceneComponent
     protected override void OnCreated()
     {
         for (var i = 1; i <= 5; i++)
-            m_Engine.AddSourceData(new VectorDataTester($"X{i}", new(i, 0, 0)), new VectorDataTester($"Y{i}", new(0, i, 0)), new VectorDataTester($"X{i}Y{i}", new(i, i, 0)));
+            m_Engine.AddSourceData(new VectorDataTester($"X{i}", new(i, 0, 0)),
+                new VectorDataTester($"Y{i}", new(0, i, 0)), new VectorDataTester($"X{i}Y{i}", new(i, i, 0)));
     }
 
     protected override void OnFrame()

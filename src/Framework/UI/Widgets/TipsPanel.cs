@@ -50,7 +50,8 @@ public class TipsPanel : TipsBehaviour
     protected override void OnClickEmptyArea()
     {
         // The tap that brings a panel does not take it away.
-        if (m_PanelEventFrame == Clock.FrameCount || m_Panel is not { hasOpen: true, isLeaving: false } || m_Panel.lastOpenFrame >= Clock.FrameCount)
+        if (m_PanelEventFrame == Clock.FrameCount || m_Panel is not { hasOpen: true, isLeaving: false }
+            || m_Panel.lastOpenFrame >= Clock.FrameCount)
             return;
         if (m_CheckOnlyTop && !IsOnTop(m_Panel))
             return;

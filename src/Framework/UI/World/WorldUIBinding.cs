@@ -59,14 +59,16 @@ public sealed class WorldUIBinding
     }
 
     /// <summary>Puts a child of the rectangle where the scene's camera sees a place.</summary>
-    public static void ScenePosition2UIPosition(Camera sceneCamera, RectTransform canvasRT, Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
+    public static void ScenePosition2UIPosition(Camera sceneCamera, RectTransform canvasRT,
+        Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
     {
         var seen = sceneCamera.ToScreen(posInScene);
         if (canvasRT.FromScreen(new(seen.X, seen.Y), out var local))
             uiTarget.LocalPosition = new Vector3(local, 0) + offset;
     }
 
-    public static void ScenePosition2UIPosition(Camera sceneCamera, Camera uiCamera, Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
+    public static void ScenePosition2UIPosition(Camera sceneCamera, Camera uiCamera,
+        Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
     {
         CustomExtensions.ScenePosition2UIPosition(sceneCamera, uiCamera, posInScene, uiTarget);
         uiTarget.LocalPosition += offset;

@@ -11,7 +11,8 @@ public class FactoryBuildingCtrller_Canting : FactoryBuildingCtrller
     {
         base.Register(manualActive);
         if (m_BuildingId == NamedBuildings.FirstBeamSaw)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(90001, () => PayPlace).AddStoring(110001, () => m_InTrigger.middle);
+            AddComponent(new BuildingGuideComponent(m_BuildingId))
+                .AddUnlock(90001, () => PayPlace).AddStoring(110001, () => m_InTrigger.middle);
     }
 
     protected override BuildingCtrller? FindSource() => m_Debarker;

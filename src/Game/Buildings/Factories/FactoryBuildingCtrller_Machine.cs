@@ -12,11 +12,13 @@ public class FactoryBuildingCtrller_Machine : FactoryBuildingCtrller
     {
         base.Register(manualActive);
         if (m_BuildingId == NamedBuildings.ChairMaker)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).AddStoring(290001, () => m_InTrigger.middle).AddTaking(310001, () => m_OutTrigger.middle)
+            AddComponent(new BuildingGuideComponent(m_BuildingId))
+                .AddStoring(290001, () => m_InTrigger.middle).AddTaking(310001, () => m_OutTrigger.middle)
                 .Add(340001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1));
     }
 
-    protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) => new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
+    protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) =>
+        new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
 
     protected override BuildingCtrller? FindSource() => PickSource(m_LstWarehouses);
 

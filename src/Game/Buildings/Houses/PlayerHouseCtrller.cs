@@ -37,7 +37,8 @@ public class PlayerHouseCtrller() : FeatureHouseCtrller(FunctionType.RoleHouse)
     protected override void ShowEntry()
     {
         if (m_Conf != null)
-            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, [m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId]);
+            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon,
+                Transform.Position, [m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId]);
     }
 
     protected override void HideEntry() => WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);

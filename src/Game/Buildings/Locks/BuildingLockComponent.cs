@@ -33,7 +33,8 @@ public class BuildingLockComponent : BuildingComponent
     Tween? farewell;
 
     /// <param name="needs">From here on they are what is still owed.</param>
-    public BuildingLockComponent(int buildingId, Transform lockRoot, Vector2 size, Vector2 offset, List<BuildingLockElem> needs, bool addExp) : base(buildingId)
+    public BuildingLockComponent(int buildingId, Transform lockRoot, Vector2 size,
+        Vector2 offset, List<BuildingLockElem> needs, bool addExp) : base(buildingId)
     {
         m_TrsLockRoot = lockRoot;
         m_LockSize = size;
@@ -69,7 +70,8 @@ public class BuildingLockComponent : BuildingComponent
 
     void LoadLockFrame()
     {
-        if (Load("Pre_LockFrame", m_TrsLockRoot, new(m_LockOffset.X, 0.22f, m_LockOffset.Y), new(90, 0, 0), new(m_LockSize, 1)) is not { } frame)
+        if (Load("Pre_LockFrame", m_TrsLockRoot, new(m_LockOffset.X, 0.22f, m_LockOffset.Y),
+            new(90, 0, 0), new(m_LockSize, 1)) is not { } frame)
             return;
         m_Trigger = frame.Get<BuildingTrigger>()!;
         (m_Trigger.onEnter, m_Trigger.onStay, m_Trigger.onExit) = (EnterTrigger, StayInTrigger, ExitTrigger);
@@ -90,13 +92,15 @@ public class BuildingLockComponent : BuildingComponent
                 m_Items[i].SetExpAdd();
             else
                 m_Items[i].SetItem(m_UnlockNeeds[i].need, m_UnlockNeeds[i].type);
-            m_Items[i].Transform.LocalPosition = m_Items[i].Transform.LocalPosition with { X = 1.6f * i - 0.8f * (m_UnlockNeeds.Count - 1) };
+            m_Items[i].Transform.LocalPosition =
+                m_Items[i].Transform.LocalPosition with { X = 1.6f * i - 0.8f * (m_UnlockNeeds.Count - 1) };
         }
     }
 
     void LoadExpItem()
     {
-        if (Load("Pre_UnlockAddExpItem", m_TrsLockRoot, new(m_LockOffset.X + 2, 0.26f, m_LockOffset.Y), new(90, -90, 0), new(0.8f)) is not { } tag)
+        if (Load("Pre_UnlockAddExpItem", m_TrsLockRoot,
+            new(m_LockOffset.X + 2, 0.26f, m_LockOffset.Y), new(90, -90, 0), new(0.8f)) is not { } tag)
             return;
         // It goes together with the prices.
         if (m_ObjItemRoot != null)

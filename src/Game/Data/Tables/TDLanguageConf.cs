@@ -2,7 +2,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A text of one fixed language, exactly as the file has it. The game itself shows those of <see cref="TDLanguageTable"/>.</summary>
+/// <summary>
+/// A text of one fixed language, exactly as the file has it. The game itself shows those of <see cref="TDLanguageTable"/>.
+/// </summary>
 public abstract class TDLanguageConf<TRow> : TableRow<string, TRow> where TRow : TDLanguageConf<TRow>, new()
 {
     /// <summary>The text.</summary>

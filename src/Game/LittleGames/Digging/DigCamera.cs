@@ -3,7 +3,10 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>Looks at the pit from the side and follows the digger a little late. Every window shows the same width at least, and a good piece of the way down.</summary>
+/// <summary>
+/// Looks at the pit from the side and follows the digger a little late. Every window shows the same width at
+/// least, and a good piece of the way down.
+/// </summary>
 public sealed class DigCamera : SceneComponent
 {
     const float HalfWidth = 4.5f, LeastHalfHeight = 8;
@@ -39,7 +42,8 @@ public sealed class DigCamera : SceneComponent
         place = Vector2.Lerp(Goal(target!), place, MathF.Exp(-seconds * 2 / Softness));
         shakeLeft = MathF.Max(0, shakeLeft - seconds);
         var swing = shake * shakeLeft / ShakeSeconds;
-        Transform.Position = new(place.X + swing * MathF.Sin(shakeLeft * 90), place.Y + swing * MathF.Sin(shakeLeft * 70), Transform.Position.Z);
+        Transform.Position =
+            new(place.X + swing * MathF.Sin(shakeLeft * 90), place.Y + swing * MathF.Sin(shakeLeft * 70), Transform.Position.Z);
     }
 
     /// <summary>Where the window is wide enough for the whole pit, it never moves to the side.</summary>

@@ -24,7 +24,8 @@ public sealed partial class BonusMgr
     {
         var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
         if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(NamedBuildings.ChairShop)?.incomeUpId ?? 0) is not { } price
-            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(NamedBuildings.ChairMaker)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
+            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(NamedBuildings.ChairMaker)?.efficiencyUpId
+                ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
             return 0;
         return FarmMgr.GetFurniturePrice(ItemTypeEnum.Chair1, price.GetCurrentLevel()) / seconds;
     }

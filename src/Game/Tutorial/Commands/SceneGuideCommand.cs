@@ -2,7 +2,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Waits for <see cref="EventID.OnCheckSceneGuideStepFinish"/>. Argument: the event's first one. Tables cannot name it yet.</summary>
+/// <summary>
+/// Waits for <see cref="EventID.OnCheckSceneGuideStepFinish"/>. Argument: the event's first one. Tables cannot name it yet.
+/// </summary>
 public sealed class SceneGuideCommand : AbstractGuideCommand
 {
     const int FirstGuide = 1;

@@ -1,7 +1,8 @@
 namespace Quillmar.Game;
 
 /// <summary>The star pass has a reward that the player can take for nothing more.</summary>
-public class RedpointListener_Passport() : RedpointListener(EventID.OnMapStarLevelUp, EventID.OnPassportRewardGet, EventID.OnMapStarPassportBuy, EventID.OnSceneLoaded)
+public class RedpointListener_Passport() : RedpointListener(EventID.OnMapStarLevelUp,
+    EventID.OnPassportRewardGet, EventID.OnMapStarPassportBuy, EventID.OnSceneLoaded)
 {
     public override bool IsReady()
     {
@@ -11,5 +12,6 @@ public class RedpointListener_Passport() : RedpointListener(EventID.OnMapStarLev
         return false;
     }
 
-    static bool Waits(int level, PassportType track) => Maps.mapStarData.GetCurMapStarData().GetPassportRewardState(level, track) == MapStarRewardState.CanGet;
+    static bool Waits(int level, PassportType track) =>
+        Maps.mapStarData.GetCurMapStarData().GetPassportRewardState(level, track) == MapStarRewardState.CanGet;
 }

@@ -7,5 +7,6 @@ namespace Quillmar.Game;
 public class BonusCrystalPanel() : WheelPanel(ItemTypeEnum.Crystal)
 {
     protected override long GetBaseReward() => BonusMgr.S.GetExtraCrystalBonus();
-    protected override string GetExtraText(int? percent) => percent == null ? TDLanguageTable.Get("Freecrystal_des2") : TDLanguageTable.GetFormat("Freecrystal_des1", percent) + "%";
+    protected override string GetExtraText(int? percent) =>
+        percent == null ? TDLanguageTable.Get("Freecrystal_des2") : TDLanguageTable.GetFormat("Freecrystal_des1", percent) + "%";
 }

@@ -13,7 +13,8 @@ public class HometownBuildingItem : WorldUIBindPos
 {
     const float CheckSeconds = 0.2f;
 
-    [Authored] public SceneObject m_ObjProdTip = null!, m_ObjProdBubble = null!, m_ObjMaxHint = null!, m_ObjLock = null!, m_ObjLockFill = null!;
+    [Authored] public SceneObject m_ObjProdTip = null!, m_ObjProdBubble = null!,
+        m_ObjMaxHint = null!, m_ObjLock = null!, m_ObjLockFill = null!;
     [Authored] public Label m_TxtProdTip = null!, m_TxtProdVal = null!;
     [Authored] public Image m_ImgProdFill = null!;
     [Authored] public Button m_BtnClick = null!;
@@ -66,7 +67,8 @@ public class HometownBuildingItem : WorldUIBindPos
         if (!isOpen)
             return;
         m_ObjMaxHint.SetActive(m_Data.IsFullProd());
-        m_TxtProdVal.Text = $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(m_Data.prodAmount)}";
+        m_TxtProdVal.Text =
+            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(m_Data.prodAmount)}";
         ShowProgress(m_Data, conf);
     }
 
@@ -81,7 +83,8 @@ public class HometownBuildingItem : WorldUIBindPos
     }
 
     void ShowProgress(HometownBuildingInfoRecorder data, HometownBuildConf conf) =>
-        m_ImgProdFill.FillAmount = data.IsFullProd() || conf.rewardDuration <= 0 ? 1 : (float)((conf.rewardDuration - data.GetProdLeftTime()) / conf.rewardDuration);
+        m_ImgProdFill.FillAmount = data.IsFullProd() || conf.rewardDuration <= 0 ? 1
+            : (float)((conf.rewardDuration - data.GetProdLeftTime()) / conf.rewardDuration);
 
     protected override void OnFrame()
     {

@@ -11,5 +11,6 @@ public class AnimMoveUp : SceneComponent
     /// <summary>Each time to another height.</summary>
     public void PlayAnim() => Rise().OnComplete(PlayAnim);
 
-    Tween Rise() => Transform.MoveLocalYTo(RandomHelper.Range(160, 300), RandomHelper.Range(3.5f, 5)).Delayed(RandomHelper.Range(0.6f, 1.2f));
+    Tween Rise() =>
+        Transform.MoveLocalYTo(RandomHelper.Range(160, 300), RandomHelper.Range(3.5f, 5)).Delayed(RandomHelper.Range(0.6f, 1.2f));
 }

@@ -39,7 +39,8 @@ public class ClosePanelMask : TipsBehaviour
 
     protected override void OnClickEmptyArea()
     {
-        if (m_PanelEventFrame == Clock.FrameCount || Clock.RealNow - time < m_Delay || m_Panel is not { hasOpen: true, isLeaving: false } panel || panel.lastOpenFrame >= Clock.FrameCount
+        if (m_PanelEventFrame == Clock.FrameCount || Clock.RealNow - time < m_Delay
+            || m_Panel is not { hasOpen: true, isLeaving: false } panel || panel.lastOpenFrame >= Clock.FrameCount
             || m_CheckOnlyTop && !IsOnTop(panel))
             return;
         if (m_Listener != null)

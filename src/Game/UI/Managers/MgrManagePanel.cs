@@ -66,7 +66,8 @@ public class MgrManagePanel : FeaturePanel
         if (!m_Data.IsLevelMax())
             m_TxtNext.Text = BonusAt(level + 1);
 
-        string BonusAt(int level) => conf.bonusType == TDManagerConf.FasterProduction ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
+        string BonusAt(int level) => conf.bonusType == TDManagerConf.FasterProduction
+            ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
     }
 
     void OnClickUp()
@@ -82,7 +83,8 @@ public class MgrManagePanel : FeaturePanel
         m_Data.Upgrade();
         SetDynamicInfo();
         Celebrate();
-        GameReports.Send(Define.EVENT_UPGRADE_MGR, "upgrade mgr error:", ("p_mgr_index", m_Data.index), ("p_mgr_lvl", m_Data.lvl), ("p_left_ticket", m_Data.ticket));
+        GameReports.Send(Define.EVENT_UPGRADE_MGR, "upgrade mgr error:",
+            ("p_mgr_index", m_Data.index), ("p_mgr_lvl", m_Data.lvl), ("p_left_ticket", m_Data.ticket));
     }
 
     void Celebrate()

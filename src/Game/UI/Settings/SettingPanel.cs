@@ -13,7 +13,8 @@ public class SettingPanel : FeaturePanel
 
     static readonly Language[] m_AvailableLangs =
     [
-        Language.English, Language.Danish, Language.German, Language.Spanish, Language.French, Language.Indonesian, Language.ChineseSimplified, Language.ChineseTraditional,
+        Language.English, Language.Danish, Language.German, Language.Spanish, Language.French,
+        Language.Indonesian, Language.ChineseSimplified, Language.ChineseTraditional,
         Language.Japanese, Language.Korean, Language.Norwegian, Language.Portuguese, Language.Swedish, Language.Russian,
     ];
 
@@ -74,7 +75,8 @@ public class SettingPanel : FeaturePanel
 
     void AddLangToDropdown()
     {
-        languages.RemoveAll(static language => LocalizationConfig.availableLanguages?.Contains(language) == false || !Letters.CanShow(NameOf(language)));
+        languages.RemoveAll(static language =>
+            LocalizationConfig.availableLanguages?.Contains(language) == false || !Letters.CanShow(NameOf(language)));
         m_DDLang.SetOptions(languages.ConvertAll(NameOf));
         m_DDLang.SetSilently(Math.Max(0, languages.IndexOf(I18Mgr.S.language)));
         m_DDLang.Changed.Add(OnDDSelect);

@@ -52,7 +52,8 @@ public class PassportPanel : AdOfferPanel
 
     protected override void ReportOpening() => DataAnalysisMgr.S.PushOpenPanel("StarPassportPanel", ZOVA.ThinkingData);
 
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters => [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
+    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
+        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
 
     void OnPackItemStack(int key, params object[] args)
     {
@@ -74,7 +75,8 @@ public class PassportPanel : AdOfferPanel
         m_View.SetDataCount(TDMapStarLevelTable.count - 1);
     }
 
-    void OnCellRenderer(Transform cell, int index) => cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + MapStarItemData.FirstRewardedLevel);
+    void OnCellRenderer(Transform cell, int index) =>
+        cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + MapStarItemData.FirstRewardedLevel);
 
     /// <summary>For a gift of the second track.</summary>
     public void WatchAd(Action reward) => PlayAd("playerLvRewrad", reward);

@@ -4,7 +4,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>Draws all models below its object as few: one for each material, unless that becomes too large. They themselves are switched off.</summary>
+/// <summary>
+/// Draws all models below its object as few: one for each material, unless that becomes too large. They themselves are switched off.
+/// </summary>
 public class CombineMesh : SceneComponent
 {
     protected override void OnStarted()

@@ -4,12 +4,15 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>A count that is never negative. The preferences keep it in groups of three digits, which can also be added one by one.</summary>
+/// <summary>
+/// A count that is never negative. The preferences keep it in groups of three digits, which can also be added one by one.
+/// </summary>
 public static class MeasureUnitHelper
 {
     const long Thousand = 1000, Million = 1_000_000, Billion = 1_000_000_000;
 
-    static readonly (string Key, long Unit)[] groups = [("Bill_count_key", Billion), ("mill_count_key", Million), ("thousand_count_key", Thousand), ("normal_count_key", 1)];
+    static readonly (string Key, long Unit)[] groups =
+        [("Bill_count_key", Billion), ("mill_count_key", Million), ("thousand_count_key", Thousand), ("normal_count_key", 1)];
 
     static long total;
 
@@ -63,7 +66,8 @@ public static class MeasureUnitHelper
         return total >= Sum(BCount, MCount, KCount, normal);
     }
 
-    static long Sum(int billions, int millions, int thousands, int ones) => billions * Billion + millions * Million + thousands * Thousand + ones;
+    static long Sum(int billions, int millions, int thousands, int ones) =>
+        billions * Billion + millions * Million + thousands * Thousand + ones;
 
     /// <summary>"1.25M"</summary>
     public static string GetTotalCount()

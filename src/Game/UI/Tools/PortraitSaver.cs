@@ -36,7 +36,8 @@ public static class PortraitSaver
     }
 
     static Picture ToPicture(string name, SKImage image) =>
-        new(name, image.Width, image.Height, (canvas, area) => canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        new(name, image.Width, image.Height, (canvas, area) =>
+            canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
 
     public static void Delete(string filename) => SafeFile.Delete(PathOf(filename));
 
@@ -44,5 +45,6 @@ public static class PortraitSaver
     public static byte[]? GetImageByte(string filename) => SafeFile.Read(PathOf(filename), static bytes => bytes);
 
     /// <summary>None if there is no such picture.</summary>
-    public static Picture? LoadTexture2Sprite(string filename) => GetImageByte(filename) is { } bytes && SKImage.FromEncodedData(bytes) is { } image ? ToPicture(filename, image) : null;
+    public static Picture? LoadTexture2Sprite(string filename) =>
+        GetImageByte(filename) is { } bytes && SKImage.FromEncodedData(bytes) is { } image ? ToPicture(filename, image) : null;
 }

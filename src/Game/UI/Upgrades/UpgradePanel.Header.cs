@@ -129,7 +129,8 @@ public partial class UpgradePanel
             m_ObjStars[i].SetActive(i < stars);
             if (i >= m_ResearchConfs!.Count)
                 continue;
-            var isReached = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(m_ResearchConfs[i].upgradeId)?.GetCurrentLevel() >= m_ResearchConfs[i].level;
+            var isReached = WorldInfoMgr.data.mapData.GetCurMapUpgradeData()
+                .GetUpgradeItem(m_ResearchConfs[i].upgradeId)?.GetCurrentLevel() >= m_ResearchConfs[i].level;
             m_TxtStarLvls[i].Text = isReached ? "" : $"{m_ResearchConfs[i].level}";
             reached += isReached ? 1 : 0;
         }

@@ -10,7 +10,8 @@ public static class Anim
     {
         var size = transform.LocalScale;
         transform.LocalScale = size * 0.95f;
-        return Tweens.Sequence().Append(transform.ScaleTo(size * 1.1f, duration).Eased(Ease.InOutSine)).Append(transform.ScaleTo(size * 0.95f, duration).Eased(Ease.InOutSine)).Looped(loop).Delayed(delay);
+        return Tweens.Sequence().Append(transform.ScaleTo(size * 1.1f, duration).Eased(Ease.InOutSine))
+            .Append(transform.ScaleTo(size * 0.95f, duration).Eased(Ease.InOutSine)).Looped(loop).Delayed(delay);
     }
 
     /// <summary>Wobbles once by the share of its size.</summary>
@@ -18,10 +19,12 @@ public static class Anim
     {
         const float Seconds = 0.1f;
         var size = transform.LocalScale;
-        return Tweens.Sequence().Append(transform.ScaleTo(size * s, Seconds)).Append(transform.ScaleTo(size, Seconds)).Eased(Ease.InOutBounce).Looped(loop);
+        return Tweens.Sequence().Append(transform.ScaleTo(size * s, Seconds))
+            .Append(transform.ScaleTo(size, Seconds)).Eased(Ease.InOutBounce).Looped(loop);
     }
 
-    public static Tween PlayShakeEffect(Transform transform, float dur) => Tweens.Sequence().Append(transform.ScaleTo(1.1f, dur)).Append(transform.ScaleTo(1, dur)).Eased(Ease.OutBack);
+    public static Tween PlayShakeEffect(Transform transform, float dur) =>
+        Tweens.Sequence().Append(transform.ScaleTo(1.1f, dur)).Append(transform.ScaleTo(1, dur)).Eased(Ease.OutBack);
 
     /// <summary>Rocks to both sides.</summary>
     public static Tween PlayRotateEffect(Transform transform, float degree, float duration, int loop = -1)
@@ -44,7 +47,8 @@ public static class Anim
     {
         Vanish(image.Transform);
         image.FadeTo(1, dur);
-        return Tweens.Sequence().Append(image.Transform.ScaleTo(1, dur)).Append(image.FadeTo(0, dur)).Eased(Ease.InOutQuad).Looped().Delayed(delay);
+        return Tweens.Sequence().Append(image.Transform.ScaleTo(1, dur))
+            .Append(image.FadeTo(0, dur)).Eased(Ease.InOutQuad).Looped().Delayed(delay);
     }
 
     static Image Vanish(Transform transform)
@@ -54,7 +58,8 @@ public static class Anim
         return image;
     }
 
-    public static Tween PlayMoveX(Transform transform, float endPos, float duration) => Tweens.Sequence().Append(transform.MoveLocalXTo(endPos, duration)).Looped();
+    public static Tween PlayMoveX(Transform transform, float endPos, float duration) =>
+        Tweens.Sequence().Append(transform.MoveLocalXTo(endPos, duration)).Looped();
 
     /// <summary>Once, in place of whatever moved it.</summary>
     public static Tween PlayMoveY(Transform transform, float endPos, float duration)

@@ -6,7 +6,8 @@ namespace Quillmar.Game;
 /// <summary>Puts a pair into the middle of its parent. The second one hangs by its left edge.</summary>
 public static class UICenterHelper
 {
-    public static void CenterImageWithText(Image img, Label text, float offset) => Tolvane.UICenterHelper.CenterImageWithText(img, text, offset);
+    public static void CenterImageWithText(Image img, Label text, float offset) =>
+        Tolvane.UICenterHelper.CenterImageWithText(img, text, offset);
 
     public static void CenterTextWithText(Label textOne, Label textTwo, float offset)
     {

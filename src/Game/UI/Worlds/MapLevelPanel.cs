@@ -20,7 +20,8 @@ public class MapLevelPanel : FeaturePanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        ReportFirst("key_has_show_mappanel", Define.EVENT_MAP_OPEN, "mappanel evt error:", ("p_progress_exp", FarmMgr.S.CurExp(DevelopProgressType.Machines)),
+        ReportFirst("key_has_show_mappanel", Define.EVENT_MAP_OPEN, "mappanel evt error:",
+            ("p_progress_exp", FarmMgr.S.CurExp(DevelopProgressType.Machines)),
             ("p_building_count", FarmMgr.S.GetActiveUnlockBuildingCount()), ("p_upgrade_count", FarmMgr.S.GetUpgradeCount()));
     }
 }

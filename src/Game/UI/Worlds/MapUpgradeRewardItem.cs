@@ -14,7 +14,8 @@ public class MapUpgradeRewardItem : SceneComponent
     public void SetItemInfo(AbstractPanel panel, int type, int id, float value)
     {
         m_ImgIcon.Transform.LocalScale = Vector3.One;
-        if ((ItemTypeEnum)type is not (ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Ore) || TDItemConfTable.GetData(type) is not { } item)
+        if ((ItemTypeEnum)type is not (ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Ore)
+            || TDItemConfTable.GetData(type) is not { } item)
             return;
         m_TxtAmount.Text = $"+{(int)value}";
         panel.FindSpriteAsync(item.icon, picture =>

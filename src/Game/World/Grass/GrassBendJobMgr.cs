@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Turns plants that are objects of their own away from the characters who walk through them. Workers do it while the frame goes on.</summary>
+/// <summary>
+/// Turns plants that are objects of their own away from the characters who walk through them. Workers do it while the frame goes on.
+/// </summary>
 public sealed class GrassBendJobMgr : TMonoSingleton<GrassBendJobMgr>
 {
     [Authored] public float lerpSpd = 3.5f;

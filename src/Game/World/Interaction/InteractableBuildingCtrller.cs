@@ -3,7 +3,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Stands beside a <see cref="PlayableInteractionCtrller"/>. Derive from it to answer the play, or to hold the next one back.</summary>
+/// <summary>
+/// Stands beside a <see cref="PlayableInteractionCtrller"/>. Derive from it to answer the play, or to hold the next one back.
+/// </summary>
 public class InteractableBuildingCtrller : SceneComponent
 {
     protected bool m_IsReady = true, m_Running;

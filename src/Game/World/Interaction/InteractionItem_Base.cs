@@ -8,7 +8,8 @@ public class InteractionItem_Base(SceneObject thing, Transform? parent)
 {
     protected readonly SceneObject p_GameObject = thing;
     protected readonly Transform? p_Parent = parent;
-    protected readonly ParticleSystem? p_ShakeParticleSystem = ParticlesOf(thing, "ShakeEffect"), p_PlayParticleSystem = ParticlesOf(thing, "PlayEffect");
+    protected readonly ParticleSystem? p_ShakeParticleSystem = ParticlesOf(thing, "ShakeEffect"),
+        p_PlayParticleSystem = ParticlesOf(thing, "PlayEffect");
     protected bool p_IsCompleted;
     Tween? sizing;
 

@@ -11,7 +11,8 @@ public sealed class InteractionItem_Stone(SceneObject thing, float power, float 
     const int Pieces = 5;
 
     readonly List<InteractionItem_StonePiece> m_StonePieceList =
-        [.. Enumerable.Range(0, Math.Min(Pieces, thing.Transform.ChildCount)).Select(i => new InteractionItem_StonePiece(thing.Transform.GetChild(i).Object))];
+        [.. Enumerable.Range(0, Math.Min(Pieces, thing.Transform.ChildCount))
+            .Select(i => new InteractionItem_StonePiece(thing.Transform.GetChild(i).Object))];
 
     public float m_Radius { get; } = radius;
 

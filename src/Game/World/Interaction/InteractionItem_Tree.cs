@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>A tree of a cluster: it is pushed over, vanishes, and grows again where it stood.</summary>
-public sealed class InteractionItem_Tree(SceneObject thing, Transform parent, Vector3 power, Vector3 torque) : InteractionItem_Base(thing, parent)
+public sealed class InteractionItem_Tree(SceneObject thing, Transform parent,
+    Vector3 power, Vector3 torque) : InteractionItem_Base(thing, parent)
 {
     readonly Vector3 m_InitPos = thing.Transform.LocalPosition;
     readonly Quaternion m_InitRot = thing.Transform.LocalRotation;

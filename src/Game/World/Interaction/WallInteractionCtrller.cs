@@ -13,6 +13,7 @@ public sealed class WallInteractionCtrller : SceneComponent
         if (!FarmMgr.S.IsTriggerMovingPlayer(other.Object))
             return;
         var (place, a, b) = (other.Transform.Position, m_TrsSideA.Position, m_TrsSideB.Position);
-        EventSystem.S.Send(EventID.OnRoleJump, m_TrsHighPoint.Position.Y, Vector3.Distance(place, a) <= Vector3.Distance(place, b) ? b - a : a - b);
+        EventSystem.S.Send(EventID.OnRoleJump, m_TrsHighPoint.Position.Y,
+            Vector3.Distance(place, a) <= Vector3.Distance(place, b) ? b - a : a - b);
     }
 }

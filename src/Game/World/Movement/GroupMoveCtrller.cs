@@ -6,7 +6,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>Steers a leader, by a joystick or by clicks on the ground. The characters below this object follow him in rows of three.</summary>
+/// <summary>
+/// Steers a leader, by a joystick or by clicks on the ground. The characters below this object follow him in rows of three.
+/// </summary>
 public sealed class GroupMoveCtrller : SceneComponent
 {
     const int Columns = 3, RightButton = 1;
@@ -78,7 +80,8 @@ public sealed class GroupMoveCtrller : SceneComponent
         var yaw = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z));
         foreach (var (row, agents) in m_LstAgents.Where(agent => agent.Exists()).Chunk(Columns).Index())
             foreach (var (column, agent) in agents.Index())
-                agent.PathMove(place + ApplyRotationToVector(new Vector3(column - (agents.Length - 1) / 2f, 0, -row) * Spacing, yaw, Vector3.UnitY));
+                agent.PathMove(place + ApplyRotationToVector(new Vector3(column - (agents.Length - 1) / 2f, 0, -row) * Spacing,
+                    yaw, Vector3.UnitY));
     }
 
     /// <summary>The start itself, then ring after ring around it.</summary>
@@ -86,7 +89,9 @@ public sealed class GroupMoveCtrller : SceneComponent
         [start, .. ringDistances.Zip(ringCounts).SelectMany(ring => GetPositionListAround(start, ring.First, ring.Second))];
 
     public static List<Vector3> GetPositionListAround(Vector3 start, float distance, int count) =>
-        [.. Enumerable.Range(0, count).Select(i => start + ApplyRotationToVector(Vector3.UnitZ, 360f / count * i, Vector3.UnitY) * distance)];
+        [.. Enumerable.Range(0, count)
+            .Select(i => start + ApplyRotationToVector(Vector3.UnitZ, 360f / count * i, Vector3.UnitY) * distance)];
 
-    public static Vector3 ApplyRotationToVector(Vector3 vector, float angle, Vector3 axis) => Vector3.Transform(vector, Transform.FromAngles(axis * angle));
+    public static Vector3 ApplyRotationToVector(Vector3 vector, float angle, Vector3 axis) =>
+        Vector3.Transform(vector, Transform.FromAngles(axis * angle));
 }

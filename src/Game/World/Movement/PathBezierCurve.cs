@@ -17,7 +17,8 @@ public sealed class PathBezierCurve
     {
         var done = Math.Clamp(Time, 0, 1);
         var left = 1 - done;
-        return left * left * left * Points[0] + 3 * left * left * done * Points[1] + 3 * left * done * done * Points[2] + done * done * done * Points[3];
+        return left * left * left * Points[0] + 3 * left * left * done * Points[1]
+            + 3 * left * done * done * Points[2] + done * done * done * Points[3];
     }
 
     /// <summary>Without the end, which is the start of the next curve.</summary>

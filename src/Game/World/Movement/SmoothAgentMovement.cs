@@ -57,7 +57,8 @@ public sealed class SmoothAgentMovement : SceneComponent
         return curves;
     }
 
-    Vector3[] GetPathLocations(PathBezierCurve[] curves) => [.. Snapped(WithoutNearOnes([.. WithoutDetours(curves).Distinct()])).Distinct()];
+    Vector3[] GetPathLocations(PathBezierCurve[] curves) =>
+        [.. Snapped(WithoutNearOnes([.. WithoutDetours(curves).Distinct()])).Distinct()];
 
     List<Vector3> WithoutDetours(PathBezierCurve[] curves)
     {

@@ -4,7 +4,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Icons of money that burst apart, fly to a target and fade there. Take it from the <see cref="Clones"/>; it goes back by itself.</summary>
+/// <summary>
+/// Icons of money that burst apart, fly to a target and fade there. Take it from the <see cref="Clones"/>; it goes back by itself.
+/// </summary>
 public sealed class EffFlyMoneyCtrl : SceneComponent
 {
     const float m_Duration = 0.8f, BurstSeconds = 0.1f, FadeSeconds = 0.2f, BurstRadius = 85;

@@ -59,5 +59,6 @@ public sealed class FindTest : SceneComponent
     public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     /// <summary>Its top points that way.</summary>
-    static void UILookAt(Transform pointer, Vector2 way) => pointer.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
+    static void UILookAt(Transform pointer, Vector2 way) =>
+        pointer.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
 }

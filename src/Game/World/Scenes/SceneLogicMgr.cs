@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Leads from one whole scene to the next behind the loading screen. The maps do without it: they are parts of one scene.</summary>
+/// <summary>
+/// Leads from one whole scene to the next behind the loading screen. The maps do without it: they are parts of one scene.
+/// </summary>
 public sealed class SceneLogicMgr : TMonoSingleton<SceneLogicMgr>
 {
     const float CloseSeconds = 0.5f;
@@ -48,7 +50,8 @@ public sealed class SceneLogicMgr : TMonoSingleton<SceneLogicMgr>
         if (m_Loading)
             return;
         m_Loading = true;
-        UIMgr.S.OpenTopPanel(UIID.LoadingPanel, _ => StartRoutine(m_CurScene is { IsAdditive: true } ? Leave(type, args) : Enter(type, additive, args)));
+        UIMgr.S.OpenTopPanel(UIID.LoadingPanel, _ =>
+            StartRoutine(m_CurScene is { IsAdditive: true } ? Leave(type, args) : Enter(type, additive, args)));
     }
 
     IEnumerator Enter(SceneEnum type, bool additive, object[] args)

@@ -21,7 +21,8 @@ public sealed class BattleEquipmentInfoRecorder : DataDirtyHandler
 
     BattleEquipmentInfoRecorder() { }
 
-    public BattleEquipmentInfoRecorder(int part, int level, int quality, int piece, int str, int sta, int dex, float crit, float rec, float boost, int extraAttrType)
+    public BattleEquipmentInfoRecorder(int part, int level, int quality, int piece,
+        int str, int sta, int dex, float crit, float rec, float boost, int extraAttrType)
     {
         (partId, lvl, qualityLvl, sellPiece) = (part, level, quality, piece);
         (this.str, this.sta, this.dex) = (str, sta, dex);

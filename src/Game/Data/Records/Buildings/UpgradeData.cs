@@ -38,7 +38,8 @@ public sealed class UpgradeData : MapRecord
 
     /// <summary>There is a next level, and the player can pay for it.</summary>
     public bool IsUpgradable(int id) =>
-        GetUpgradeItem(id) is { } handler && !handler.IsLevelMax() && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)handler.GetUpgradeCostType()) >= handler.GetUpgradeCostVal();
+        GetUpgradeItem(id) is { } handler && !handler.IsLevelMax()
+            && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)handler.GetUpgradeCostType()) >= handler.GetUpgradeCostVal();
 
     public void CleanData() => lstUpgradeInfo = [];
 }

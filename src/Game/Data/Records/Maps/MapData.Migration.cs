@@ -22,7 +22,8 @@ public sealed partial class MapData
 
     void UnlockAllBuildings(int map)
     {
-        IEnumerable<int> buildings = [.. TDSoilConfTable.dataList.Select(row => row.id), .. TDFactoryConfTable.dataList.Select(row => row.id), .. TDVehicleConfTable.dataList.Select(row => row.id)];
+        IEnumerable<int> buildings = [.. TDSoilConfTable.dataList.Select(row => row.id),
+            .. TDFactoryConfTable.dataList.Select(row => row.id), .. TDVehicleConfTable.dataList.Select(row => row.id)];
         foreach (var building in buildings)
             GetMapBuildingData(map).AddBuildingLockData(building, null).UpdateLockState(1);
     }

@@ -155,7 +155,8 @@ public sealed class BonusData : DataDirtyHandler
     }
 
     /// <summary>Else enough gems wait, or there are no more today.</summary>
-    public bool isGemBeingMade => hasGemProvider != 0 && gemProvideCount < Define.DAILY_GEM_PROVIDE_LIMIT && dailyTotalGemProvideCount < Define.DAILY_GEM_PROVIDE_TOTAL;
+    public bool isGemBeingMade => hasGemProvider != 0 && gemProvideCount < Define.DAILY_GEM_PROVIDE_LIMIT
+        && dailyTotalGemProvideCount < Define.DAILY_GEM_PROVIDE_TOTAL;
 
     /// <summary>A second has passed in the gem workshop.</summary>
     public void CheckGemProvideCount()

@@ -14,7 +14,8 @@ public sealed class RailWagonData : DataDirtyHandler
     public RailWagonData() => m_WagonInfos = new(this, () => lstWagonInfos, wagon => wagon.index);
 
     /// <summary>Made if it is missing; those that the train begins with are there at once. None beyond the longest train.</summary>
-    public RailWagonInfoRecorder? GetWagonInfo(int id) => id > Define.RAILWAY_WAGON_MAX_COUNT ? null : m_WagonInfos.Find(id) ?? NewWagon(id);
+    public RailWagonInfoRecorder? GetWagonInfo(int id) =>
+        id > Define.RAILWAY_WAGON_MAX_COUNT ? null : m_WagonInfos.Find(id) ?? NewWagon(id);
 
     RailWagonInfoRecorder NewWagon(int id)
     {
