@@ -102,6 +102,25 @@ public class AudioTests : GameTest
     }
 
     [Fact]
+    public void Notes_climb_with_each_coin_that_is_heard_and_no_two_alike_follow_each_other()
+    {
+        new SceneObject("Ears").Add<AudioListener>();
+        var coin = new Sound("coin", [.. Enumerable.Range(0, 4).Select(note => new AudioClip($"{note}", new short[480], 1))], climbs: true);
+        var (near, far, heard) = (Place(default), Place(new(50, 0, 0)), "");
+        foreach (var source in (AudioSource[])[near, far])
+            (source.Sound, source.SpatialBlend) = (coin, 1);
+        foreach (var pause in (double[])[0.2, 0.2, 0.2, 0.2, 0.2, 2, 2, 2])
+        {
+            far.Play();
+            near.Play();
+            Frames(1);
+            heard += ear.Voices.Single(voice => voice.Left > 0).Clip.Name;
+            Play(pause);
+        }
+        Assert.Equal("01232101", heard);
+    }
+
+    [Fact]
     public void Music_and_sounds_have_volumes_of_their_own()
     {
         var (music, click) = (Place(default), Place(default));
