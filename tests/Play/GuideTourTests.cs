@@ -12,9 +12,7 @@ public class GuideTourTests : GuidedGame
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
-    /// <summary>
-    /// For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.
-    /// </summary>
+    /// <summary>For players who have no manager when they reach the railway, and for those who let their first yard in a new world fill up.</summary>
     static readonly int[] rare = [51, 81, 82];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
@@ -33,8 +31,7 @@ public class GuideTourTests : GuidedGame
 
         Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step =>
-            !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step => !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }

@@ -7,8 +7,7 @@ namespace Quillmar.Play;
 // How he keeps shop in the furniture town.
 public abstract partial class OwnerGame
 {
-    static readonly (int Maker, int Shop, ItemTypeEnum Goods)[] trades =
-        [(8801, 8881, ItemTypeEnum.Chair1), (8802, 8882, ItemTypeEnum.Table1), (8803, 8883, ItemTypeEnum.Cabinnet1)];
+    static readonly (int Maker, int Shop, ItemTypeEnum Goods)[] trades = [(8801, 8881, ItemTypeEnum.Chair1), (8802, 8882, ItemTypeEnum.Table1), (8803, 8883, ItemTypeEnum.Cabinnet1)];
 
     /// <summary>One purchase, or one round of what nobody does for him.</summary>
     protected void ActInTown()
@@ -21,11 +20,9 @@ public abstract partial class OwnerGame
             BuyBuilding(plot);
             Purchases.Add((Time, new(plot.buildingId), goal));
         }
-        else if (Offers.Where(offer => Works(offer.Building)).MinBy(PriceOf) is { Building: > 0 } offer
-            && PriceOf(offer) <= Math.Min(crystals, goal / 3))
+        else if (Offers.Where(offer => Works(offer.Building)).MinBy(PriceOf) is { Building: > 0 } offer && PriceOf(offer) <= Math.Min(crystals, goal / 3))
             Buy(offer);
-        else if (TDTownTable.Find(WorldInfoMgr.data.furnitureTownData.level + 1) is { } street
-            && street.upgradeCostVal <= Math.Min(crystals, goal / 2))
+        else if (TDTownTable.Find(WorldInfoMgr.data.furnitureTownData.level + 1) is { } street && street.upgradeCostVal <= Math.Min(crystals, goal / 2))
             ImproveStreet(street.upgradeCostVal);
         else
             KeepShop(trades.Where(trade => Works(trade.Shop)).MinBy(trade => Stored(trade.Shop, trade.Goods)));
@@ -44,8 +41,7 @@ public abstract partial class OwnerGame
 
     static void KeepShop((int Maker, int Shop, ItemTypeEnum Goods) trade)
     {
-        var maker = (FactoryBuildingCtrller)Building(trade.Maker);
-        var shop = (SalesCounterCtrller)Building(trade.Shop);
+        var (maker, shop) = ((FactoryBuildingCtrller)Building(trade.Maker), (SalesCounterCtrller)Building(trade.Shop));
         if (!HasStaff(TDFactoryConfTable.GetData(trade.Maker)!.workerCountUpId))
         {
             Stand(((FurnitureWarehouseCtrller)Building(8811)).m_TriggerExit[0], ItemTypeEnum.FineWood);
@@ -56,7 +52,6 @@ public abstract partial class OwnerGame
             Stand(maker.m_OutTrigger, trade.Goods);
             Stand(shop.m_TriggerEnter, trade.Goods);
         }
-        Stand(((SalesCounterCtrller)Building(trades.Where(open => Works(open.Shop))
-            .MaxBy(open => Earned(Building(open.Shop))).Shop)).m_TriggerMoney, ItemTypeEnum.Crystal);
+        Stand(((SalesCounterCtrller)Building(trades.Where(open => Works(open.Shop)).MaxBy(open => Earned(Building(open.Shop))).Shop)).m_TriggerMoney, ItemTypeEnum.Crystal);
     }
 }

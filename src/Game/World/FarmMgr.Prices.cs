@@ -24,22 +24,19 @@ public sealed partial class FarmMgr
 
     /// <summary>At the price level of whoever sells it; 0 if nobody does.</summary>
     static long PriceOf(ItemTypeEnum type, int line, int sellId) =>
-        TDVehicleConfTable.GetData(sellId) is { } seller
-            && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
+        TDVehicleConfTable.GetData(sellId) is { } seller && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
             ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
             : 0;
 
     /// <summary>The crystals that a customer pays for a piece of furniture, at a price level of its shop.</summary>
     public static long GetFurniturePrice(ItemTypeEnum type, int level) =>
-        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level)
-            * (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel())?.basicPrice ?? 0);
+        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level) * (TDFurnitureSupplyTable.GetData(Maps.GetAgreementLevel())?.basicPrice ?? 0);
 
     /// <summary>Coins a second, as the player is shown them.</summary>
     public float GetActiveFactoryIncomeRatio(TDFactoryConf conf)
     {
         var seconds = ValueOf(conf.efficiencyUpId);
-        return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0
-            : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+        return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0 : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
     }
 
     public float GetActiveWarehouseIncomeRatio(TDSoilConf conf)

@@ -31,9 +31,7 @@ public class TimberTruckTests : TownTest
         }
     }
 
-    /// <summary>
-    /// Under the last agreement they follow each other so closely that the first is still driving when the second leaves.
-    /// </summary>
+    /// <summary>Under the last agreement they follow each other so closely that the first is still driving when the second leaves.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
@@ -42,8 +40,7 @@ public class TimberTruckTests : TownTest
         Timber.UpdateMaxNum(0);
         Maps.UnlockAgreement(agreement);
         Play(60);
-        var store = Building<FurnitureWarehouseCtrller>(TimberStore);
-        var trucks = Scenes.FindComponents<VehicleCtrller>();
+        var (store, trucks) = (Building<FurnitureWarehouseCtrller>(TimberStore), Scenes.FindComponents<VehicleCtrller>());
         Assert.Equal((false, 6), (store.AllowQueue(), trucks.Count));
         Assert.Equal(6, trucks.Select(truck => System.MathF.Round(truck.Transform.Position.Z)).Distinct().Count());
         Timber.UpdateMaxNum(1);

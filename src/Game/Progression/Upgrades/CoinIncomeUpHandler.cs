@@ -12,15 +12,12 @@ public class CoinIncomeUpHandler : LevelUpHandler<TDProdIncomeConf>
     {
         base.RegisterData(info, map);
         var shop = map == MapData.FurnitureWorld ? TDVehicleConfTable.dataList.Find(shop => shop.incomeUpId == info.id) : null;
-        furniture = shop == null ? ItemTypeEnum.None
-            : (ItemTypeEnum)(TDFactoryConfTable.dataList.Find(line => line.sellId == shop.id)?.prodItemType ?? 0);
+        furniture = shop == null ? ItemTypeEnum.None : (ItemTypeEnum)(TDFactoryConfTable.dataList.Find(line => line.sellId == shop.id)?.prodItemType ?? 0);
     }
 
     protected override List<TDProdIncomeConf>? FindLevels(int upgradeId) => TDProdIncomeConfTable.GetConfsByUpgradeId(upgradeId);
     protected override float ValueOf(TDProdIncomeConf level) => level.income + ResearchMgr.S.GetCurrentIncomeUpValue(upgradeId, mapId);
     protected override string LabelOf(TDProdIncomeConf level) => "Upgrade_income";
     protected override string Picture => furniture == ItemTypeEnum.None ? "(cash) " : "(crystal) ";
-    protected override string Show(int level) =>
-        LongToShortHelper.Long2ShortStr(furniture == ItemTypeEnum.None ? (long)ValueAt(level)
-            : FarmMgr.GetFurniturePrice(furniture, level));
+    protected override string Show(int level) => LongToShortHelper.Long2ShortStr(furniture == ItemTypeEnum.None ? (long)ValueAt(level) : FarmMgr.GetFurniturePrice(furniture, level));
 }

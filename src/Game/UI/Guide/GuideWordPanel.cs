@@ -11,8 +11,7 @@ public class GuideWordPanel : AbstractPanel
 
     static readonly Vector2 margin = new(120, 84);
     /// <summary>After these a new line begins.</summary>
-    static readonly (string Mark, string Instead)[] breaks =
-        [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
+    static readonly (string Mark, string Instead)[] breaks = [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
 
     [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
@@ -41,11 +40,9 @@ public class GuideWordPanel : AbstractPanel
     {
         if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is not GuideHandPanel { hasOpen: true } hand || m_TranTalk.Parent is not { } parent)
             return 0;
-        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position)
-            + new Vector3(0, m_TranTalk.AnchoredPosition.Y - restingHeight, 0);
+        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position) + new Vector3(0, m_TranTalk.AnchoredPosition.Y - restingHeight, 0);
         var isTurned = hand.m_HandImage.LocalScale.Y < 0;
-        var low = tip.Y - (isTurned ? RingSize : HandLength);
-        var high = tip.Y + (isTurned ? HandLength : RingSize);
+        var (low, high) = (tip.Y - (isTurned ? RingSize : HandLength), tip.Y + (isTurned ? HandLength : RingSize));
         var half = m_TranTalk.Size / 2;
         return MathF.Abs(tip.X) > half.X + HandWidth || low > half.Y || high < -half.Y ? 0 : high + half.Y;
     }
@@ -87,8 +84,7 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text.Replace("\n ", "\n").TrimEnd();
-        m_TranTalk.Size =
-            new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
+        m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
     }
 
     public void HideTalk()

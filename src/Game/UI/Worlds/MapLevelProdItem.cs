@@ -26,8 +26,7 @@ public class MapLevelProdItem : SceneComponent
     }
 
     protected void ShowIncome(long amount, ItemTypeEnum currency) =>
-        m_TxtProd.Text = amount <= 0 ? ""
-            : TDLanguageTable.GetFormat("Map_areainfo_yield", $"({(int)currency}){Stressed($"{LongToShortHelper.Long2ShortStr(amount)}")}");
+        m_TxtProd.Text = amount <= 0 ? "" : TDLanguageTable.GetFormat("Map_areainfo_yield", $"({(int)currency}){Stressed($"{LongToShortHelper.Long2ShortStr(amount)}")}");
 
     protected static string Stressed(object value) => $"<color=#9D4E2A>{value}</color>";
 
@@ -38,22 +37,18 @@ public class MapLevelProdItem : SceneComponent
         if (open.Count == 0)
             return 0;
         var (last, seconds) = (open.MaxBy(factory => factory.id)!, open.Max(SecondsOf));
-        if (seconds <= 0 || TDVehicleConfTable.GetData(last.sellId) is not { } truck
-            || TDSoilConfTable.dataList.Find(yard => yard.sellId == last.sellId) is not { } yard)
+        if (seconds <= 0 || TDVehicleConfTable.GetData(last.sellId) is not { } truck || TDSoilConfTable.dataList.Find(yard => yard.sellId == last.sellId) is not { } yard)
             return 0;
         var wood = KindOfWood(open[0].id) ?? last.prodLineId;
-        return (long)((PriceOf((ItemTypeEnum)last.prodItemType, wood, truck.incomeUpId) + PriceOf(ItemTypeEnum.Wood, wood, yard.incomeUpId))
-            * PiecesOf(last, seconds) * 60);
+        return (long)((PriceOf((ItemTypeEnum)last.prodItemType, wood, truck.incomeUpId) + PriceOf(ItemTypeEnum.Wood, wood, yard.incomeUpId)) * PiecesOf(last, seconds) * 60);
     }
 
     long PriceOf(ItemTypeEnum type, int wood, int upgradeId) =>
-        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(upgradeId) is { } price
-            ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
+        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(upgradeId) is { } price ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
 
     /// <summary>Each world has its own trees: what lies at the machine tells. None if nothing does.</summary>
     int? KindOfWood(int factory) =>
-        Maps.mapWarehouseData.GetMapWarehouseData(m_MapId)
-            .GetHouseDataById(factory)?.Values.Select(store => store.GetLastItem()).FirstOrDefault(item => item != null)?.extraIndex;
+        Maps.mapWarehouseData.GetMapWarehouseData(m_MapId).GetHouseDataById(factory)?.Values.Select(store => store.GetLastItem()).FirstOrDefault(item => item != null)?.extraIndex;
 
     /// <summary>In a second: something leaves the machine in every half cycle.</summary>
     protected static float PiecesOf(TDFactoryConf factory, float seconds) => 2 * factory.prodItemNum / seconds;
@@ -61,6 +56,5 @@ public class MapLevelProdItem : SceneComponent
     protected bool IsOpen(TDFactoryConf factory) => Maps.GetMapBuildingData(m_MapId).GetBuildingLockData(factory.id) is { unlocked: > 0 };
 
     /// <summary>For one product; 0 if that is not known.</summary>
-    protected float SecondsOf(TDFactoryConf factory) =>
-        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(factory.efficiencyUpId)?.GetCurrentValue() ?? 0;
+    protected float SecondsOf(TDFactoryConf factory) => Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(factory.efficiencyUpId)?.GetCurrentValue() ?? 0;
 }

@@ -21,13 +21,11 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
     {
         get
         {
-            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? [])
-                .FindAll(factory => factory.id == NamedBuildings.ChairMaker || IsOpen(factory)).FindAll(factory => SecondsOf(factory) > 0);
+            var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? []).FindAll(factory => factory.id == NamedBuildings.ChairMaker || IsOpen(factory)).FindAll(factory => SecondsOf(factory) > 0);
             if (open.Count == 0 || Supply is not { } supply || Town is not { } town)
                 return 0;
             var made = open.Sum(factory => PiecesOf(factory, SecondsOf(factory)));
-            var pieces = MathF.Min(MathF.Min(made, (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum),
-                (float)town.customerCount / town.customerFreequency);
+            var pieces = MathF.Min(MathF.Min(made, (float)supply.carCapacity / supply.carFreequency * open[0].prodItemNum), (float)town.customerCount / town.customerFreequency);
             return (long)(open.Average(PriceOf) * pieces * 60);
         }
     }
@@ -39,12 +37,10 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
             return;
         ShowIncome(income, ItemTypeEnum.Crystal);
         var chair = TDFactoryConfTable.GetData(NamedBuildings.ChairMaker) is { } maker ? PriceOf(maker) : 0;
-        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency),
-            Stressed(supply.carCapacity), $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
+        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity), $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
     }
 
     /// <summary>As the shop sells it now.</summary>
     long PriceOf(TDFactoryConf factory) =>
-        FarmMgr.GetFurniturePrice((ItemTypeEnum)factory.prodItemType, TDVehicleConfTable.GetData(factory.sellId) is { } shop
-            ? Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(shop.incomeUpId)?.GetCurrentLevel() ?? 1 : 1);
+        FarmMgr.GetFurniturePrice((ItemTypeEnum)factory.prodItemType, TDVehicleConfTable.GetData(factory.sellId) is { } shop ? Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(shop.incomeUpId)?.GetCurrentLevel() ?? 1 : 1);
 }

@@ -6,8 +6,7 @@ namespace Quillmar.Game.Tests;
 
 public class MapPanelTests : PageTest
 {
-    static MapLevelPanelItem World(int map) =>
-        OpenTab<MapLevelPanel>(BottomMenuType.Map, UIID.MapLevelPanel).m_Items.Single(item => item.index == map);
+    static MapLevelPanelItem World(int map) => OpenTab<MapLevelPanel>(BottomMenuType.Map, UIID.MapLevelPanel).m_Items.Single(item => item.index == map);
 
     [Fact]
     public void A_tap_on_an_island_leads_there_once_that_world_is_open()
@@ -74,7 +73,6 @@ public class MapPanelTests : PageTest
         // Customers come every five seconds, and the last agreement makes a piece worth 80.
         var town = (MapLevelProdItem_Furniture)World(MapData.FurnitureWorld).m_ProdItem!;
         Assert.Equal("(8)<color=#9D4E2A>x960</color>/min", town.m_TxtProd.Text);
-        Assert.Equal("A truck every <color=#9D4E2A>3</color> s with <color=#9D4E2A>9</color> pieces, (8) <color=#9D4E2A>80</color> a piece",
-            town.m_TxtTrackInterval.Text);
+        Assert.Equal("A truck every <color=#9D4E2A>3</color> s with <color=#9D4E2A>9</color> pieces, (8) <color=#9D4E2A>80</color> a piece", town.m_TxtTrackInterval.Text);
     }
 }
