@@ -90,7 +90,11 @@ public class AudioTests : GameTest
     {
         new SceneObject("Ears").Add<AudioListener>();
         var source = Place(new(x, 0, z));
-        (source.Sound, source.IsLooping, source.SpatialBlend, source.MinDistance, source.MaxDistance) = (Silence(1), true, 1, 3, 15);
+        source.Sound = Silence(1);
+        source.IsLooping = true;
+        source.SpatialBlend = 1;
+        source.MinDistance = 3;
+        source.MaxDistance = 15;
         source.Play();
         Frames(1);
         Assert.Equal(left, ear.Voices[0].Left, 0.001f);
