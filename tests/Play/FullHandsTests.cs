@@ -65,7 +65,7 @@ public class FullHandsTests : OwnerGame
         ItemTypeEnum[] goods = isBuilt ? [.. Stores.Select(store => store.type).Distinct()] : [ItemTypeEnum.Wood];
         Assert.NotEmpty(pads);
         foreach (var type in goods)
-            foreach (var round in (BuildingTrigger[][])[[.. pads], [.. Enumerable.Reverse(pads)]])
+            foreach (var round in (BuildingTrigger[][])[[.. pads], [.. Enumerable.Reverse(pads), .. Enumerable.Reverse(pads)]])
             {
                 FillStores();
                 foreach (var shop in Stores.Where(store => World.GetBuilding(store.buildId) is SalesCounterCtrller))
@@ -79,7 +79,9 @@ public class FullHandsTests : OwnerGame
                     Play(3);
                     Assert.All(Stores, store => Assert.InRange(store.lstUnstackItems.Count, 0, store.maxNum));
                 }
-                Play(8);
+                // Customers have a long way.
+                for (var seconds = 0; Earned <= before && seconds < 60; seconds++)
+                    Play(1);
                 Assert.True(Earned > before, $"He stays with {Has(type)} {type}, beginning at {round[0].Transform.Parent?.Object.Name}");
             }
     }

@@ -205,10 +205,14 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                Distracts = null;
-                if (World.GetAcitveBuilding(machine) != null)
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
+                if (plot.unlocked > 0)
+                {
+                    Play(1);
                     return;
-                Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!.UpdateLockState(1);
+                }
+                Distracts = null;
+                plot.UpdateLockState(1);
                 GoTo(0);
                 GoTo(1);
                 return;

@@ -35,9 +35,6 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
     /// <summary>In the object's own coordinates.</summary>
     public Vector3 Center { get => center; set => Set(ref center, value); }
 
-    /// <summary>Of the upright box around it, in the world.</summary>
-    public Vector3 Extent => High - Low;
-
     /// <summary>The body that carries it, if any.</summary>
     public Body? Body => Object.GetAbove<Body>();
 

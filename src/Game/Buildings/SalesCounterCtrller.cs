@@ -82,7 +82,8 @@ public partial class SalesCounterCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         m_WarehouseCompo.ShowCapacity(m_PropType, Transform.Position);
-        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
+        // Higher up it would hide the player, who stands behind the shop.
+        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position - new Vector3(0, 2.7f, 0), [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
 
     void ExitTriggerShow()

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -50,19 +49,10 @@ public sealed partial class FarmMgr
             // The later ones look farther away.
             var aside = RandomHelper.InDisc(i < Tries / 2 ? dis : 2 * dis);
             var above = at.Position + new Vector3(aside.X, Height, aside.Y);
-            if (!IsPad(above with { Y = 0 }) && !Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Building, out _) && Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Ground, out var ground))
+            if (!Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Building, out _) && Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Ground, out var ground))
                 return ground.Point;
         }
         return default;
-    }
-
-    /// <summary>The player works, pays or collects here. The wide areas in which a building only shows something do not count.</summary>
-    static bool IsPad(Vector3 place)
-    {
-        const float Widest = 4, Beside = 0.6f;
-        List<Collider> found = [];
-        Physics.FindInSphere(place, Beside, 1 << Layers.Building, found);
-        return found.Exists(static area => area is { IsTrigger: true, Extent: { X: <= Widest, Z: <= Widest } });
     }
 
     /// <summary>Whole, but at least 1 for anything above 0.</summary>
