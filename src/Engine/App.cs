@@ -107,7 +107,13 @@ public static class App
     static void Reset()
     {
         Device = new NoDevice();
-        (HasFocus, IsPaused, IsQuitting, WantsToQuit) = (true, false, false, false);
-        (FocusChanged, PauseChanged, Quitting, Waiting) = (null, null, null, null);
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        WantsToQuit = false;
+        FocusChanged = null;
+        PauseChanged = null;
+        Quitting = null;
+        Waiting = null;
     }
 }

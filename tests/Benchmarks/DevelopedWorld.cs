@@ -16,11 +16,14 @@ static class DevelopedWorld
     {
         Open();
         Play(5 * Minute);
-        var (memory, bytes, start) = (GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), ThreadTime.Milliseconds);
+        var memory = GC.GetTotalMemory(forceFullCollection: true);
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var start = ThreadTime.Milliseconds;
         Play(60 * Minute);
         var (time, garbage) = (ThreadTime.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - bytes);
         Console.WriteLine($"\n{Census()}");
-        Console.WriteLine($"  an hour without a window: {time / 1000:F1} s; a frame: {time / 60 / Minute:F3} ms, {garbage / 60 / Minute} bytes");
+        Console.WriteLine(
+            $"  an hour without a window: {time / 1000:F1} s; a frame: {time / 60 / Minute:F3} ms, {garbage / 60 / Minute} bytes");
         Console.WriteLine($"  memory: {memory >> 20} MB in use before, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB after; the whole process {Environment.WorkingSet >> 20} MB");
         MeasureFrames();
     }
@@ -29,7 +32,8 @@ static class DevelopedWorld
     {
         Open();
         Multiply(Scenes.FindComponents<TreeCtrller>().Select(tree => tree.Object).ToArray(), 3000);
-        Multiply(Scenes.FindComponents<BuildingCtrller>().Where(building => building is not ForestAreaCtrller).Select(building => building.Object).ToArray(), 60);
+        Multiply(Scenes.FindComponents<BuildingCtrller>().Where(building => building is not ForestAreaCtrller)
+            .Select(building => building.Object).ToArray(), 60);
         for (var people = Scenes.FindComponents<FigureRenderer>().Count; people < 300; people++)
             Walker.Add(people);
         Play(2 * Minute);
@@ -54,7 +58,8 @@ static class DevelopedWorld
         Play(600);
     }
 
-    static string Census() => $"{Scenes.FindComponents<TreeCtrller>().Count} trees, {Scenes.FindComponents<FigureRenderer>().Count} people, "
+    static string Census() =>
+        $"{Scenes.FindComponents<TreeCtrller>().Count} trees, {Scenes.FindComponents<FigureRenderer>().Count} people, "
         + $"{Scenes.FindComponents<BuildingCtrller>().Count(building => building is not ForestAreaCtrller)} buildings";
 
     static void Multiply(SceneObject[] things, int count)
@@ -67,7 +72,9 @@ static class DevelopedWorld
     {
         var window = new SilentWindow();
         Play(Minute);
-        var (logic, drawing, bytes) = (new double[Minute], new double[Minute], GC.GetAllocatedBytesForCurrentThread());
+        var logic = new double[Minute];
+        var drawing = new double[Minute];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Minute; i++)
         {
             var start = ThreadTime.Milliseconds;
@@ -77,7 +84,8 @@ static class DevelopedWorld
         Console.WriteLine($"  in a window: logic {Describe(logic)}, drawing {Describe(drawing)}");
         Console.WriteLine($"  {window.DrawCalls} draw calls, {window.Triangles} triangles and {window.ShadowTriangles} for shadows, {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Minute} bytes a frame; the whole process {Environment.WorkingSet >> 20} MB");
 
-        static string Describe(double[] times) => $"{times.Average():F3} ms (one in a hundred {times.Order().ElementAt(times.Length * 99 / 100):F2})";
+        static string Describe(double[] times) =>
+            $"{times.Average():F3} ms (one in a hundred {times.Order().ElementAt(times.Length * 99 / 100):F2})";
     }
 
     static void Play(int frames)

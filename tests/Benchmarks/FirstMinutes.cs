@@ -11,7 +11,9 @@ using Tolvane;
 
 namespace Quillmar.Benchmarks;
 
-/// <summary>A player's first minutes at their true speed, with everything made and compiled as it is needed: the worst frames of each step.</summary>
+/// <summary>
+/// A player's first minutes at their true speed, with everything made and compiled as it is needed: the worst frames of each step.
+/// </summary>
 static class FirstMinutes
 {
     const double FrameTime = 1000.0 / 60;
@@ -32,8 +34,10 @@ static class FirstMinutes
         Console.WriteLine($"  since the program began: {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:F1} s");
         Step("first steps", () => Input.ReportKey(Key.W, true), After(1));
         Input.ReportKey(Key.W, false);
-        Step("chopping", () => Put(Scenes.FindComponent<TreeCtrller>()!.Transform.Position - FarmMgr.S.player!.Transform.Forward), After(8));
-        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel, UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MgrListPanel, UIID.MapLevelPanel])
+        Step("chopping", () =>
+            Put(Scenes.FindComponent<TreeCtrller>()!.Transform.Position - FarmMgr.S.player!.Transform.Forward), After(8));
+        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel,
+            UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MgrListPanel, UIID.MapLevelPanel])
         {
             Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
             UIMgr.S.ClosePanelAsUIID(panel);
@@ -51,7 +55,8 @@ static class FirstMinutes
     {
         var battle = LumberBattleMgr.S;
         Step("home of the battles", battle.EnterBattle, After(1.5));
-        Step("  a chest", () => ((BattleInventoryPanel)UIMgr.S.FindPanel(UIID.BattleInventoryPanel)!).m_BtnOpenChest.Clicked.Tell(), After(2));
+        Step("  a chest", () =>
+            ((BattleInventoryPanel)UIMgr.S.FindPanel(UIID.BattleInventoryPanel)!).m_BtnOpenChest.Clicked.Tell(), After(2));
         battle.WearFound();
         UIMgr.S.ClosePanelAsUIID(UIID.BattleEquipChangePanel);
         Step("to a duel", battle.LoadBattleGround, () => UIMgr.S.FindPanel(UIID.BattleStartPanel) != null);
@@ -66,7 +71,8 @@ static class FirstMinutes
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    static bool IsPlaying() => FarmMgr.S.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+    static bool IsPlaying() =>
+        FarmMgr.S.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
 
     static void Put(Vector3 place) => FarmMgr.S.player!.Transform.Position = place;
 
@@ -78,7 +84,10 @@ static class FirstMinutes
 
     static void Step(string title, Action begin, Func<bool> isOver)
     {
-        var (start, costs, unpainted, draws) = (Clock.RealNow, new List<double>(), 0, 0);
+        var start = Clock.RealNow;
+        var costs = new List<double>();
+        var unpainted = 0;
+        var draws = 0;
         MainThread.Post(begin);
         do
         {
@@ -87,7 +96,8 @@ static class FirstMinutes
             draws = Math.Max(draws, window.DrawCalls);
         }
         while (!isOver());
-        Console.WriteLine($"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}{draws,12}");
+        Console.WriteLine(
+            $"{title,-26}{Clock.RealNow - start,8:F1}{costs.Max(),10:F1}{costs.Count(cost => cost > FrameTime),9}{unpainted,11}{draws,12}");
     }
 
     static double Frame()

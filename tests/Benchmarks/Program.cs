@@ -6,10 +6,13 @@ using Quillmar.Engine;
 
 namespace Quillmar.Benchmarks;
 
-/// <summary>Measures what the budgets name. Run by hand: dotnet run -c Release --project tests/Benchmarks [start | hour | crowd | railway]</summary>
+/// <summary>
+/// Measures what the budgets name. Run by hand: dotnet run -c Release --project tests/Benchmarks [start | hour | crowd | railway]
+/// </summary>
 static class Program
 {
-    static readonly Dictionary<string, Action> benchmarks = new() { ["start"] = FirstMinutes.Measure, ["hour"] = DevelopedWorld.MeasureHour, ["crowd"] = DevelopedWorld.MeasureCrowd, ["railway"] = BackgroundRailway.Measure };
+    static readonly Dictionary<string, Action> benchmarks = new() { ["start"] = FirstMinutes.Measure,
+        ["hour"] = DevelopedWorld.MeasureHour, ["crowd"] = DevelopedWorld.MeasureCrowd, ["railway"] = BackgroundRailway.Measure };
 
     static void Main(string[] words)
     {

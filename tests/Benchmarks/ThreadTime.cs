@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Quillmar.Benchmarks;
 
-/// <summary>The processor time of the calling thread, which other programs hardly change. Where the system does not tell it, the time on the wall.</summary>
+/// <summary>
+/// The processor time of the calling thread, which other programs hardly change. Where the system
+/// does not tell it, the time on the wall.
+/// </summary>
 static class ThreadTime
 {
     const int ThreadClock = 3;

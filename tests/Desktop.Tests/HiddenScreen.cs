@@ -10,7 +10,9 @@ using static SDL.SDL3;
 
 namespace Quillmar.Desktop.Tests;
 
-/// <summary>OpenGL without a window that anybody could see: on the screen if there is one, else in memory. All tests of the assembly share it.</summary>
+/// <summary>
+/// OpenGL without a window that anybody could see: on the screen if there is one, else in memory. All tests of the assembly share it.
+/// </summary>
 public sealed unsafe class HiddenScreen : IDisposable
 {
     readonly string problem = "";
@@ -52,7 +54,8 @@ public sealed unsafe class HiddenScreen : IDisposable
         (this.width, this.height) = (width, height);
         (target, texture) = (gl!.GenFramebuffer(), gl.GenTexture());
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width,
+            (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Bind();
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
         return gl;

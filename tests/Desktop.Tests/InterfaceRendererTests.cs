@@ -55,7 +55,8 @@ public sealed class InterfaceRendererTests : GameTest
     });
 
     /// <summary>Left and top from the upper left corner of the window.</summary>
-    void Add(Picture? picture, float left, float top, float width, float height, Vector4? part = null, float sharpness = 1, Func<Quad, Quad>? change = null)
+    void Add(Picture? picture, float left, float top, float width, float height,
+        Vector4? part = null, float sharpness = 1, Func<Quad, Quad>? change = null)
     {
         var quad = new Quad
         {
@@ -113,7 +114,8 @@ public sealed class InterfaceRendererTests : GameTest
         float[] places = [0, 10, 290, 300], parts = [0, 1 / 3f, 2 / 3f, 1];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
-                Add(frame, 20 + (shift + places[column]) * scale, 10 + (shift + places[row]) * scale, (places[column + 1] - places[column]) * scale, (places[row + 1] - places[row]) * scale,
+                Add(frame, 20 + (shift + places[column]) * scale, 10 + (shift + places[row]) * scale,
+                    (places[column + 1] - places[column]) * scale, (places[row + 1] - places[row]) * scale,
                     new(parts[column], parts[row], parts[column + 1], parts[row + 1]), scale);
         var picture = Settle();
         for (var x = 12; x < 288; x++)
@@ -155,7 +157,8 @@ public sealed class InterfaceRendererTests : GameTest
     }
 
     static void Near(SKColor expected, SKColor found) =>
-        Assert.True(Math.Abs(expected.Red - found.Red) + Math.Abs(expected.Green - found.Green) + Math.Abs(expected.Blue - found.Blue) < 9, $"{found} instead of {expected}");
+        Assert.True(Math.Abs(expected.Red - found.Red) + Math.Abs(expected.Green - found.Green) + Math.Abs(expected.Blue - found.Blue) < 9,
+            $"{found} instead of {expected}");
 
     [Fact]
     public void No_frame_waits_for_a_picture()
@@ -204,7 +207,8 @@ public sealed class InterfaceRendererTests : GameTest
     public void More_pictures_than_fit_into_one_layer_keep_their_colours()
     {
         // Each takes a quarter of a layer, and some are too large for it.
-        var pictures = Enumerable.Range(0, 11).Select(i => Plain($"{i}", new SKColor((byte)(i * 20), 100, 0), i % 5 == 4 ? 1500 : 900)).ToArray();
+        var pictures = Enumerable.Range(0, 11)
+            .Select(i => Plain($"{i}", new SKColor((byte)(i * 20), 100, 0), i % 5 == 4 ? 1500 : 900)).ToArray();
         foreach (var (i, picture) in pictures.Index())
             Add(picture, i * 30, 0, picture.Width, picture.Height);
         var drawn = Settle();
@@ -249,7 +253,8 @@ public sealed class InterfaceRendererTests : GameTest
         Assert.Equal(paper, picture.GetPixel((int)(Width / 2 + (64 + 240) * unit), Height / 2));
         Assert.True(picture.GetPixel((int)(Width / 2 + (64 - 280) * unit), Height / 2).Red < 130);
         quads.Clear();
-        mask = new Material("HighlightMask").Set("_CenterX", 0.25f).Set("_CenterY", 0.75f).Set("_Width", 0.1f).Set("_Height", 0.05f).Set("_Shape", 1).Set("_CheckEdge", -1);
+        mask = new Material("HighlightMask").Set("_CenterX", 0.25f).Set("_CenterY", 0.75f)
+            .Set("_Width", 0.1f).Set("_Height", 0.05f).Set("_Shape", 1).Set("_CheckEdge", -1);
         Add(null, 0, 0, Width, Height, change: quad => quad with { Material = mask });
         picture = Settle();
         Assert.Equal(paper, picture.GetPixel(Width / 4 + 36, Height / 4));

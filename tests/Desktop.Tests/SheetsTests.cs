@@ -20,7 +20,9 @@ public sealed class SheetsTests : GameTest
         camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.Position = new(0, 0, -10);
         (camera.IsOrthographic, camera.OrthographicSize, camera.Target) = (true, 5, new RenderTarget(200, 200));
-        (camera.Clear, camera.Background, camera.Settings) = (ClearMode.Color, new(0, 0, 0, 1), RenderSettings.Plain);
+        camera.Clear = ClearMode.Color;
+        camera.Background = new(0, 0, 0, 1);
+        camera.Settings = RenderSettings.Plain;
     }
 
     public override void Dispose()
@@ -47,7 +49,8 @@ public sealed class SheetsTests : GameTest
     static void Near(uint expected, SKColor found)
     {
         var wanted = new SKColor(0xFF000000 | expected);
-        Assert.True(System.Math.Abs(wanted.Red - found.Red) + System.Math.Abs(wanted.Green - found.Green) + System.Math.Abs(wanted.Blue - found.Blue) < 12, $"{found} instead of {wanted}");
+        Assert.True(System.Math.Abs(wanted.Red - found.Red) + System.Math.Abs(wanted.Green - found.Green)
+            + System.Math.Abs(wanted.Blue - found.Blue) < 12, $"{found} instead of {wanted}");
     }
 
     [Fact]
@@ -56,7 +59,10 @@ public sealed class SheetsTests : GameTest
         var area = Make<PictureRenderer>(0, 0);
         (area.Picture, area.Size, area.OwnLight) = (Plain(SKColors.Red), new(8, 8), 1);
         var text = Make<TextRenderer>(0, 0);
-        (text.Text, text.Size, text.Rim, text.OwnLight) = ("<color=#0000FF>I</color>\nI", 4, null, 1);
+        text.Text = "<color=#0000FF>I</color>\nI";
+        text.Size = 4;
+        text.Rim = null;
+        text.OwnLight = 1;
         Frames(1);
         camera.Draw();
         using var picture = camera.Target!.Read();
@@ -70,10 +76,14 @@ public sealed class SheetsTests : GameTest
     [Fact]
     public void The_nearer_picture_covers_the_farther_one_and_a_higher_order_covers_both()
     {
-        foreach (var (x, z, order, color) in ((float, float, int, SKColor)[])[(0, -1, 0, SKColors.Red), (1, 1, 0, SKColors.Lime), (2, 2, 1, SKColors.Blue)])
+        foreach (var (x, z, order, color) in ((float, float, int, SKColor)[])[(0, -1, 0, SKColors.Red),
+            (1, 1, 0, SKColors.Lime), (2, 2, 1, SKColors.Blue)])
         {
             var renderer = Make<PictureRenderer>(x, 0, z);
-            (renderer.Picture, renderer.Size, renderer.OwnLight, renderer.Order) = (Plain(color), new(2, 2), 1, order);
+            renderer.Picture = Plain(color);
+            renderer.Size = new(2, 2);
+            renderer.OwnLight = 1;
+            renderer.Order = order;
         }
         Frames(1);
         camera.Draw();

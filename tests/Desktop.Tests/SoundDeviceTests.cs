@@ -20,7 +20,9 @@ public class SoundDeviceTests : GameTest
         SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
         SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", file);
         var source = new SceneObject("Source").Add<AudioSource>();
-        (source.Sound, source.IsLooping, source.Pan) = (new("tone", [new("tone", [.. Enumerable.Repeat((short)16384, 4800)], 1)]), true, -1);
+        source.Sound = new("tone", [new("tone", [.. Enumerable.Repeat((short)16384, 4800)], 1)]);
+        source.IsLooping = true;
+        source.Pan = -1;
         using (new SoundDevice())
         {
             source.Play();

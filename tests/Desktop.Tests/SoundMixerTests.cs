@@ -19,14 +19,19 @@ public class SoundMixerTests : GameTest
     public SoundMixerTests() => Audio.Output = mixer;
 
     static Sound Make(float seconds, Func<int, double> wave) =>
-        new("wave", [new("wave", [.. Enumerable.Range(0, (int)(seconds * Rate)).Select(i => (short)Math.Round(wave(i) * short.MaxValue))], 1)]);
+        new("wave", [new("wave",
+            [.. Enumerable.Range(0, (int)(seconds * Rate)).Select(i => (short)Math.Round(wave(i) * short.MaxValue))], 1)]);
 
-    static Sound Tone(float seconds, float pitch, float loudness = 0.5f) => Make(seconds, i => loudness * Math.Sin(i * Math.Tau * pitch / Rate));
+    static Sound Tone(float seconds, float pitch, float loudness = 0.5f) =>
+        Make(seconds, i => loudness * Math.Sin(i * Math.Tau * pitch / Rate));
 
     static AudioSource Start(Sound sound, bool loops = false, float volume = 1, float pan = -1)
     {
         var source = new SceneObject("Source").Add<AudioSource>();
-        (source.Sound, source.IsLooping, source.Volume, source.Pan) = (sound, loops, volume, pan);
+        source.Sound = sound;
+        source.IsLooping = loops;
+        source.Volume = volume;
+        source.Pan = pan;
         source.Play();
         return source;
     }

@@ -46,8 +46,10 @@ public sealed class WorldTests : GameTest
 
     static Vertex[] Corners(float half, float height) =>
     [
-        new(new(-half, height, -half), Vertex.PackFacing(Vector3.UnitY, 0), 0), new(new(half, height, -half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
-        new(new(-half, height, half), Vertex.PackFacing(Vector3.UnitY, 0), 0), new(new(half, height, half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
+        new(new(-half, height, -half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
+        new(new(half, height, -half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
+        new(new(-half, height, half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
+        new(new(half, height, half), Vertex.PackFacing(Vector3.UnitY, 0), 0),
     ];
 
     /// <summary>Only its lid, one unit above its place; enough to be seen and to cast a shadow.</summary>
@@ -141,7 +143,8 @@ public sealed class WorldTests : GameTest
         var (shade, way) = (new Vector3(2, 0, 3), Daylight.Current.Sun / Daylight.Current.Sun.Y);
         // In view; high above it with its shadow in view; beside it with its shadow outside, too.
         Vector3[] places = [new(-4, 0, -4), shade + way * 22 - Vector3.UnitY, new(-4, 0, -23)];
-        new SceneObject("Swarm").Add(new StillSwarm { Mesh = table, Standing = new(Array.ConvertAll(places, Matrix4x4.CreateTranslation)) });
+        new SceneObject("Swarm")
+            .Add(new StillSwarm { Mesh = table, Standing = new(Array.ConvertAll(places, Matrix4x4.CreateTranslation)) });
         Frames(2);
         using var picture = window.TakePicture();
         Assert.InRange(Brightness(At(picture, shade)) / Brightness(At(picture, new(8, 0, 3))), 0.2f, 0.85f);
@@ -190,7 +193,8 @@ public sealed class WorldTests : GameTest
         var sign = new SceneObject("Sign");
         (sign.Transform.Position, sign.Transform.Angles) = (new(0, 0.05f, 7), new(90, -90, 0));
         sign.Add(new PictureRenderer { Picture = new("Flag", 200, 200, PaintFlag), OwnLight = 1 });
-        new SceneObject("Line").Add(new LineRenderer { Points = [new(-3, 0.1f, -9), new(5, 0.1f, -9)], Width = 0.6f, Color = blue, IsFlat = true });
+        new SceneObject("Line")
+            .Add(new LineRenderer { Points = [new(-3, 0.1f, -9), new(5, 0.1f, -9)], Width = 0.6f, Color = blue, IsFlat = true });
         Frames(2);
         using var picture = window.TakePicture();
         Assert.True(IsRed(At(picture, new(3, 1, 0))));
@@ -231,7 +235,10 @@ public sealed class WorldTests : GameTest
         Put(table, new(103, 0, 0), blue);
         using var target = new RenderTarget(80, 40);
         var camera = new SceneObject("Model camera").Add<Camera>();
-        (camera.Target, camera.Layers, camera.Clear, camera.Settings) = (target, 1u << 9, ClearMode.Color, RenderSettings.Plain);
+        camera.Target = target;
+        camera.Layers = 1u << 9;
+        camera.Clear = ClearMode.Color;
+        camera.Settings = RenderSettings.Plain;
         (camera.IsOrthographic, camera.OrthographicSize) = (true, 3);
         (camera.Transform.Position, camera.Transform.Angles) = (new(100, 10, 0), new(90, 0, 0));
         Frames(1);
@@ -321,7 +328,8 @@ public sealed class WorldTests : GameTest
         // Hidden below the ground, were it not for the second camera.
         Put(table, new(0, -5, 0), blue).Object.Layer = 9;
         var over = new SceneObject("Over").Add<Camera>();
-        (over.Transform.Position, over.Transform.Rotation) = (Cameras.Main!.Transform.Position, Cameras.Main.Transform.Rotation);
+        over.Transform.Position = Cameras.Main!.Transform.Position;
+        over.Transform.Rotation = Cameras.Main.Transform.Rotation;
         (over.Order, over.Layers, over.Clear) = (1, 1u << 9, ClearMode.Depth);
         Frames(2);
         using var picture = window.TakePicture();
@@ -335,14 +343,17 @@ public sealed class WorldTests : GameTest
     {
         using var window = Open();
         Frames(1);
-        Push(SDL_EventType.SDL_EVENT_KEY_DOWN, happening => happening->key = happening->key with { scancode = SDL_Scancode.SDL_SCANCODE_W, down = true });
-        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, happening => happening->button = happening->button with { button = 1, down = true, x = 100, y = 20 });
+        Push(SDL_EventType.SDL_EVENT_KEY_DOWN, happening =>
+            happening->key = happening->key with { scancode = SDL_Scancode.SDL_SCANCODE_W, down = true });
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+            happening => happening->button = happening->button with { button = 1, down = true, x = 100, y = 20 });
         Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, happening => happening->wheel = happening->wheel with { y = -2 });
         var (paused, seen) = (0, false);
         App.PauseChanged += isPaused => paused += isPaused ? 1 : 0;
         GameLoop.Draw += () =>
         {
-            seen = Input.WentDown(Key.W) && Input.PointerWentDown() && Input.Wheel == -2 && Input.Pointer == new Vector2(100, window.Screen.Height - 20);
+            seen = Input.WentDown(Key.W) && Input.PointerWentDown() && Input.Wheel == -2
+                && Input.Pointer == new Vector2(100, window.Screen.Height - 20);
             Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED, _ => { });
         };
         window.Run();

@@ -8,7 +8,8 @@ namespace Quillmar.Engine.Tests;
 public class AnimationTests : GameTest
 {
     /// <summary>Swings one arm up by so many degrees, and back.</summary>
-    static Clip Wave(float degrees, float seconds = 1, params float[] events) => new(seconds, [(0, new()), (0.5f, new Pose().Set(Bone.RightArm, degrees).Set(Bone.RightLeg, degrees))], events);
+    static Clip Wave(float degrees, float seconds = 1, params float[] events) =>
+        new(seconds, [(0, new()), (0.5f, new Pose().Set(Bone.RightArm, degrees).Set(Bone.RightLeg, degrees))], events);
 
     /// <summary>Holds one pose.</summary>
     static Clip Still(float degrees) => new(1, [(0, new Pose().Set(Bone.RightArm, degrees).Set(Bone.RightLeg, degrees))]);
@@ -201,7 +202,8 @@ public class AnimationTests : GameTest
             (grip.Position, arm.Target) = (place, grip);
             Frames(1);
             Assert.True(Vector3.Distance(place, hand.Position) < 0.002f, $"{hand.Position} instead of {place}");
-            Assert.Equal(Vector3.Distance(Skeleton.Joints[(int)Bone.RightArm], Skeleton.Joints[(int)Bone.RightElbow]), Vector3.Distance(new(3.27f, 0.96f, 0), elbow.Position), 3);
+            Assert.Equal(Vector3.Distance(Skeleton.Joints[(int)Bone.RightArm], Skeleton.Joints[(int)Bone.RightElbow]),
+                Vector3.Distance(new(3.27f, 0.96f, 0), elbow.Position), 3);
         }
         grip.Position = new(3, 1, 9);
         Frames(1);

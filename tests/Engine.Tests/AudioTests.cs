@@ -90,11 +90,34 @@ public class AudioTests : GameTest
     {
         new SceneObject("Ears").Add<AudioListener>();
         var source = Place(new(x, 0, z));
-        (source.Sound, source.IsLooping, source.SpatialBlend, source.MinDistance, source.MaxDistance) = (Silence(1), true, 1, 3, 15);
+        source.Sound = Silence(1);
+        source.IsLooping = true;
+        source.SpatialBlend = 1;
+        source.MinDistance = 3;
+        source.MaxDistance = 15;
         source.Play();
         Frames(1);
         Assert.Equal(left, ear.Voices[0].Left, 0.001f);
         Assert.Equal(right, ear.Voices[0].Right, 0.001f);
+    }
+
+    [Fact]
+    public void Notes_climb_with_each_coin_that_is_heard_and_no_two_alike_follow_each_other()
+    {
+        new SceneObject("Ears").Add<AudioListener>();
+        var coin = new Sound("coin", [.. Enumerable.Range(0, 4).Select(note => new AudioClip($"{note}", new short[480], 1))], climbs: true);
+        var (near, far, heard) = (Place(default), Place(new(50, 0, 0)), "");
+        foreach (var source in (AudioSource[])[near, far])
+            (source.Sound, source.SpatialBlend) = (coin, 1);
+        foreach (var pause in (double[])[0.2, 0.2, 0.2, 0.2, 0.2, 2, 2, 2])
+        {
+            far.Play();
+            near.Play();
+            Frames(1);
+            heard += ear.Voices.Single(voice => voice.Left > 0).Clip.Name;
+            Play(pause);
+        }
+        Assert.Equal("01232101", heard);
     }
 
     [Fact]

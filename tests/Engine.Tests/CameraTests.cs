@@ -61,7 +61,9 @@ public class CameraTests : GameTest
     {
         var camera = Camera();
         var thing = new SceneObject("Arrow");
-        var renderer = (MeshRenderer)thing.Add(new MeshRenderer { Mesh = new([new(new(-1, 0, 0), 0, 0), new(new(1, 0, 0), 0, 0), new(new(0, 1, 0), 0, 0)], [0, 1, 2]) });
+        var renderer =
+            (MeshRenderer)thing.Add(
+                new MeshRenderer { Mesh = new([new(new(-1, 0, 0), 0, 0), new(new(1, 0, 0), 0, 0), new(new(0, 1, 0), 0, 0)], [0, 1, 2]) });
         var heard = new List<bool>();
         renderer.SeenChanged += heard.Add;
         void Expect(params bool[] expected)

@@ -4,7 +4,8 @@ namespace Quillmar.Engine.Tests;
 
 public class ObjectAnimationTests : GameTest
 {
-    static readonly ObjectClip rattle = new(1, new PartTrack("Lid", new(0), new(0.5f, new(0, 2, 0), new(0, 0, 90), new(1, 0, 0)))) { Ease = Ease.Linear };
+    static readonly ObjectClip rattle =
+        new(1, new PartTrack("Lid", new(0), new(0.5f, new(0, 2, 0), new(0, 0, 90), new(1, 0, 0)))) { Ease = Ease.Linear };
 
     static (ObjectAnimation Animation, Transform Lid) Box(ObjectClip clip)
     {
@@ -29,7 +30,8 @@ public class ObjectAnimationTests : GameTest
         Play(0.75);
         Assert.Equal(2, lid.LocalPosition.Y, 3);
         animation.Stop();
-        Assert.Equal((new Vector3(0, 1, 0), Quaternion.Identity, new Vector3(2), false), (lid.LocalPosition, lid.LocalRotation, lid.LocalScale, animation.IsPlaying));
+        Assert.Equal((new Vector3(0, 1, 0), Quaternion.Identity, new Vector3(2), false),
+            (lid.LocalPosition, lid.LocalRotation, lid.LocalScale, animation.IsPlaying));
     }
 
     [Fact]

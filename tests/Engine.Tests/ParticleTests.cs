@@ -15,7 +15,8 @@ public class ParticleTests : GameTest
         var template = Templates.Build(() =>
         {
             var thing = new SceneObject("Effect");
-            thing.Add(new ParticleSystem { Flight = flight, Duration = 1, Prewarms = prewarms, StaysBehind = behind, StartDelay = delay, PlaysWhenEnabled = prewarms });
+            thing.Add(new ParticleSystem { Flight = flight, Duration = 1, Prewarms = prewarms,
+                StaysBehind = behind, StartDelay = delay, PlaysWhenEnabled = prewarms });
             return thing;
         });
         return Templates.Instantiate(template, parent?.Transform).Get<ParticleSystem>()!;

@@ -19,7 +19,8 @@ public class PhysicsSpeedTests : GameTest
 
     SceneObject Stand(int layer, Collider collider)
     {
-        var thing = new SceneObject("thing") { Layer = layer, Transform = { LocalPosition = new(random.NextSingle() * 93, 0, random.NextSingle() * 108) } };
+        var thing = new SceneObject("thing") { Layer = layer,
+            Transform = { LocalPosition = new(random.NextSingle() * 93, 0, random.NextSingle() * 108) } };
         thing.Add(collider);
         return thing;
     }
@@ -32,17 +33,20 @@ public class PhysicsSpeedTests : GameTest
         {
             var building = Stand(Layers.Building, new BoxCollider { Size = new(3, 3, 4), Center = new(0, 1.5f, 0) });
             for (var j = 0; j < 4; j++)
-                building.Add(new BoxCollider { IsTrigger = true, Size = new(j == 0 ? 9 : 2.4f, 2, j == 0 ? 9 : 2.2f), Center = new(3 + j, 1, j) });
+                building.Add(new BoxCollider { IsTrigger = true,
+                    Size = new(j == 0 ? 9 : 2.4f, 2, j == 0 ? 9 : 2.2f), Center = new(3 + j, 1, j) });
         }
         Stand(Layers.Ground, new BoxCollider { Size = new(400, 2, 400), Center = new(0, -1, 0) });
         for (var i = 0; i < 300; i++)
         {
-            var person = Stand(i == 0 ? Layers.Player : Layers.Staff, new CapsuleCollider { Radius = 0.35f, Height = 1.6f, Center = new(0, 0.8f, 0) });
+            var person = Stand(i == 0 ? Layers.Player : Layers.Staff,
+                new CapsuleCollider { Radius = 0.35f, Height = 1.6f, Center = new(0, 0.8f, 0) });
             var body = new Body { IsKinematic = i > 0 };
             person.Add(body);
             person.Add(new Stroll(body, i));
             if (i % 3 == 0)
-                new SceneObject("reach", null, person) { Layer = Layers.Reach }.Add(new SphereCollider { IsTrigger = true, Radius = 1.2f, Center = new(0, 0.2f, 0.7f) });
+                new SceneObject("reach", null, person) { Layer =
+                    Layers.Reach }.Add(new SphereCollider { IsTrigger = true, Radius = 1.2f, Center = new(0, 0.2f, 0.7f) });
         }
     }
 

@@ -38,11 +38,13 @@ public class PhysicsTests : GameTest
         return collider;
     }
 
-    static BoxCollider Area(Vector3 place, int layer = Layers.Building) => Put("area", layer, place, new BoxCollider { IsTrigger = true, Size = new(2, 2, 2) });
+    static BoxCollider Area(Vector3 place, int layer = Layers.Building) =>
+        Put("area", layer, place, new BoxCollider { IsTrigger = true, Size = new(2, 2, 2) });
 
     static SceneObject Person(Vector3 place, int layer = Layers.Player, bool gravity = false)
     {
-        var person = Put(layer == Layers.Player ? "player" : "staff", layer, place, new CapsuleCollider { Radius = 0.4f, Height = 1.6f, Center = new(0, 0.8f, 0) }).Object;
+        var person = Put(layer == Layers.Player ? "player" : "staff", layer, place,
+            new CapsuleCollider { Radius = 0.4f, Height = 1.6f, Center = new(0, 0.8f, 0) }).Object;
         person.Add(new Body { IsKinematic = layer != Layers.Player, UsesGravity = gravity });
         return person;
     }
@@ -131,7 +133,8 @@ public class PhysicsTests : GameTest
             var truck = new SceneObject("truck");
             truck.Add(new Body { IsKinematic = true });
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                new SceneObject($"bumper {side}", new() { LocalPosition = new(side, 0, 0) }, truck).Add(new BoxCollider { IsTrigger = true, Size = new(3, 1, 1) });
+                new SceneObject($"bumper {side}", new() { LocalPosition = new(side, 0, 0) }, truck)
+                    .Add(new BoxCollider { IsTrigger = true, Size = new(3, 1, 1) });
             return truck.Add<Witness>();
         }));
         Steps(1);
@@ -163,8 +166,10 @@ public class PhysicsTests : GameTest
         Put("ground", Layers.Ground, new(0, -1, 0), new BoxCollider { Size = new(100, 2, 100) });
         // A pen of four thin fences, turned against the axes, with a sharp corner made by a fifth.
         var pen = new SceneObject("pen") { Transform = { LocalAngles = new(0, 33, 0) } };
-        foreach (var (x, z, width, depth, yaw) in new[] { (0f, 5f, 10.2f, 0.05f, 0f), (0, -5, 10.2f, 0.05f, 0), (5, 0, 0.05f, 10.2f, 0), (-5, 0, 0.05f, 10.2f, 0), (-3, 4, 6, 0.05f, 25) })
-            new SceneObject("fence", new() { LocalPosition = new(x, 0.6f, z), LocalAngles = new(0, yaw, 0) }, pen) { Layer = Layers.Fence }.Add(new BoxCollider { Size = new(width, 1.2f, depth) });
+        foreach (var (x, z, width, depth, yaw) in new[] { (0f, 5f, 10.2f, 0.05f, 0f),
+            (0, -5, 10.2f, 0.05f, 0), (5, 0, 0.05f, 10.2f, 0), (-5, 0, 0.05f, 10.2f, 0), (-3, 4, 6, 0.05f, 25) })
+            new SceneObject("fence", new() { LocalPosition = new(x, 0.6f, z), LocalAngles = new(0, yaw, 0) }, pen) { Layer =
+                Layers.Fence }.Add(new BoxCollider { Size = new(width, 1.2f, depth) });
         var player = Person(default, gravity: true);
         var random = new Random(5);
         var way = Vector3.Zero;
@@ -177,7 +182,8 @@ public class PhysicsTests : GameTest
             {
                 Steps(1);
                 var local = pen.Transform.ToLocal(player.Transform.Position);
-                Assert.True(MathF.Max(MathF.Abs(local.X), MathF.Abs(local.Z)) < 4.6f && MathF.Abs(local.Y) < 0.01f, $"{local} in second {i}");
+                Assert.True(MathF.Max(MathF.Abs(local.X), MathF.Abs(local.Z)) < 4.6f && MathF.Abs(local.Y) < 0.01f,
+                    $"{local} in second {i}");
             }
         }
     }
@@ -279,7 +285,8 @@ public class PhysicsTests : GameTest
         var body = (Body)stone.Add(new Body { Tumbles = true });
         body.AddForceAt(new(2, 3, 0), stone.Transform.Position + new Vector3(0, 0.4f, 0.2f), ForceMode.Impulse);
         Steps(10);
-        Assert.True(stone.Transform.Position.Y > 1.2f && body.AngularVelocity.Length() > 0.5f, $"{stone.Transform.Position} {body.AngularVelocity}");
+        Assert.True(stone.Transform.Position.Y > 1.2f && body.AngularVelocity.Length() > 0.5f,
+            $"{stone.Transform.Position} {body.AngularVelocity}");
         Play(5);
         var middle = stone.Transform.ToWorld(new(0.1f, 0.2f, 0));
         Assert.InRange(middle.Y, 0.18f, 0.32f);
@@ -296,7 +303,8 @@ public class PhysicsTests : GameTest
     public void A_car_on_four_wheels_drives_steers_and_brakes()
     {
         Put("ground", Layers.Ground, new(0, -1, 0), new BoxCollider { Size = new(400, 2, 400) });
-        var car = Put("car", Layers.Vehicle, new(0, 0.5f, 0), new BoxCollider { Size = new(1.6f, 0.8f, 3.6f), Center = new(0, 0.7f, 0) }).Object;
+        var car = Put("car", Layers.Vehicle, new(0, 0.5f, 0),
+            new BoxCollider { Size = new(1.6f, 0.8f, 3.6f), Center = new(0, 0.7f, 0) }).Object;
         car.Add(new Body { Tumbles = true, Mass = 800 });
         var wheels = new[] { (-0.8f, 1.2f), (0.8f, 1.2f), (-0.8f, -1.2f), (0.8f, -1.2f) }
             .Select(at => new SceneObject("wheel", new() { LocalPosition = new(at.Item1, 0.2f, at.Item2) }, car).Add<Wheel>()).ToArray();

@@ -13,11 +13,13 @@ public class PuppetTests : GameTest
         [new("chest", "box", "shut"), new("beams", "ground", null)],
         [
             new("idle", new(1, new PartTrack("ground", new(0), new(0.5f, new(4, 0, 0))))),
-            new("open", new(0.6f)) { Pictures = [new("chest", (0, "shut"), (0.5f, "wide")), new("beams", (0.9f, "beams"))], Events = [(0.5f, "creak")] },
+            new("open", new(0.6f)) { Pictures = [new("chest", (0, "shut"), (0.5f, "wide")), new("beams", (0.9f, "beams"))],
+                Events = [(0.5f, "creak")] },
         ],
         new Dictionary<string, IReadOnlyDictionary<string, Picture>>
         {
-            [""] = new Dictionary<string, Picture> { ["shut"] = Drawing("plain shut"), ["wide"] = Drawing("plain wide"), ["beams"] = Drawing("beams") },
+            [""] = new Dictionary<string, Picture> { ["shut"] = Drawing("plain shut"),
+                ["wide"] = Drawing("plain wide"), ["beams"] = Drawing("beams") },
             ["2"] = new Dictionary<string, Picture> { ["shut"] = Drawing("blue shut") },
         }));
 

@@ -10,11 +10,13 @@ public class SimplifierTests
     /// <summary>A grid of quads, laid over a surface.</summary>
     static Mesh Grid(Func<float, float, Vertex> at) => new(
         [.. Enumerable.Range(0, (Steps + 1) * (Steps + 1)).Select(i => at(i % (Steps + 1) / (float)Steps, i / (Steps + 1) / (float)Steps))],
-        [.. Enumerable.Range(0, Steps * Steps).Select(i => i + i / Steps).SelectMany(i => new[] { i, i + Steps + 1, i + 1, i + 1, i + Steps + 1, i + Steps + 2 }).Select(i => (ushort)i)]);
+        [.. Enumerable.Range(0, Steps * Steps).Select(i => i + i / Steps)
+            .SelectMany(i => new[] { i, i + Steps + 1, i + 1, i + 1, i + Steps + 1, i + Steps + 2 }).Select(i => (ushort)i)]);
 
     static Mesh Ball(float radius, int bone = 0) => Grid((around, up) =>
     {
-        var facing = Vector3.Transform(-Vector3.UnitY, Matrix4x4.CreateRotationZ(up * MathF.PI) * Matrix4x4.CreateRotationY(-around * MathF.Tau));
+        var facing =
+            Vector3.Transform(-Vector3.UnitY, Matrix4x4.CreateRotationZ(up * MathF.PI) * Matrix4x4.CreateRotationY(-around * MathF.Tau));
         return new(facing * radius, Vertex.PackFacing(facing, bone), 0);
     });
 
@@ -46,7 +48,8 @@ public class SimplifierTests
     public void What_lies_inside_stays_only_if_it_can_move_out(int bone, bool stays)
     {
         var (shell, core) = (Ball(0.3f), Ball(0.1f, bone));
-        var both = new Mesh([.. shell.Vertices, .. core.Vertices], [.. shell.Indices, .. core.Indices.Select(index => (ushort)(index + shell.Vertices.Length))]);
+        var both = new Mesh([.. shell.Vertices, .. core.Vertices],
+            [.. shell.Indices, .. core.Indices.Select(index => (ushort)(index + shell.Vertices.Length))]);
         var left = Simplifier.Look(both, 0.02f);
         Assert.Contains(left, index => index < shell.Vertices.Length);
         Assert.Equal(stays, left.Any(index => index >= shell.Vertices.Length));

@@ -13,7 +13,8 @@ public sealed class TimeOfDayTests : GameTest
         var presets = hours.Select(hour => new TimePerset { Hour = hour, AmbientIntensity = hour });
         var system = new TODSystem { weatherPattern = new() { assetList = [.. presets] }, FrameUpdate = false };
         var root = new SceneObject("Root", null, place);
-        (system.m_LightRotationRoot, system.m_MainLight) = (root.Transform, new SceneObject("Sun", null, root).Add<LocalLight>());
+        system.m_LightRotationRoot = root.Transform;
+        system.m_MainLight = new SceneObject("Sun", null, root).Add<LocalLight>();
         place.Add(system);
         return system;
     }

@@ -7,13 +7,16 @@ namespace Quillmar.Engine.Tests;
 
 public class TweenTests : GameTest
 {
-    static void Near(Vector3 expected, Vector3 actual, float by = 0.001f) => Assert.True(Vector3.Distance(expected, actual) < by, $"{actual} instead of {expected}");
+    static void Near(Vector3 expected, Vector3 actual, float by = 0.001f) =>
+        Assert.True(Vector3.Distance(expected, actual) < by, $"{actual} instead of {expected}");
 
-    static Transform Thing(float x = 0, float y = 0, float z = 0) => new SceneObject("Thing") { Transform = { LocalPosition = new(x, y, z) } }.Transform;
+    static Transform Thing(float x = 0, float y = 0, float z = 0) =>
+        new SceneObject("Thing") { Transform = { LocalPosition = new(x, y, z) } }.Transform;
 
     public static TheoryData<TweenClock, float, int> Clocks => new()
     {
-        { TweenClock.Scaled, 1, 30 }, { TweenClock.Scaled, 1.5f, 20 }, { TweenClock.Real, 1.5f, 30 }, { TweenClock.Real, 0, 30 }, { TweenClock.FixedStep, 1, 30 },
+        { TweenClock.Scaled, 1, 30 }, { TweenClock.Scaled, 1.5f, 20 },
+        { TweenClock.Real, 1.5f, 30 }, { TweenClock.Real, 0, 30 }, { TweenClock.FixedStep, 1, 30 },
     };
 
     [Theory, MemberData(nameof(Clocks))]
@@ -111,7 +114,8 @@ public class TweenTests : GameTest
     {
         var (thing, part, calls) = (Thing(), Thing().Object.Add<MeshRenderer>(), 0);
         thing.MoveTo(new(1, 0, 0), 0.1f).OnComplete(() => calls++);
-        Tweens.Value(part, static part => part.Tint, static (part, value) => part.Tint = value, Vector4.One, 0.1f).OnComplete(() => calls++);
+        Tweens.Value(part, static part => part.Tint, static (part, value) => part.Tint = value, Vector4.One, 0.1f)
+            .OnComplete(() => calls++);
         Tweens.Sequence().Append(thing.ScaleTo(2, 0.1f)).Append(() => calls++).OnComplete(() => calls++);
         Tweens.Call(0.1f, () => calls++).For(thing);
         thing.Object.Destroy();
@@ -199,7 +203,10 @@ public class TweenTests : GameTest
     [Fact]
     public void Punches_and_shakes_swing_out_and_leave_no_trace()
     {
-        var (punched, shaken, highest, widest) = (Thing(), Thing(1, 2, 3), 0f, 0f);
+        var punched = Thing();
+        var shaken = Thing(1, 2, 3);
+        var highest = 0f;
+        var widest = 0f;
         punched.PunchScale(new(0, 1, 0), 0.2f).OnStep(() => highest = MathF.Max(highest, punched.LocalScale.Y));
         shaken.ShakeRotation(new(10, 0, 10), 0.5f).OnStep(() => widest = MathF.Max(widest, MathF.Abs(shaken.Up.Z)));
         shaken.ShakePosition(new(1, 0, 0), 0.5f, 20);
@@ -232,7 +239,10 @@ public class TweenTests : GameTest
     public void A_curved_path_passes_all_points_without_a_leap()
     {
         Vector3[] stops = [new(0, 0, 20), new(0.5f, 0, 20.5f), new(8, 1, 21)];
-        var (bus, nearest, last, longest) = (Thing(), stops.Select(_ => float.MaxValue).ToArray(), Vector3.Zero, 0f);
+        var bus = Thing();
+        var nearest = stops.Select(_ => float.MaxValue).ToArray();
+        var last = Vector3.Zero;
+        var longest = 0f;
         bus.Follow(stops, 3, forward: Vector3.UnitX).OnStep(() =>
         {
             for (var i = 0; i < stops.Length; i++)
@@ -313,7 +323,8 @@ public class TweenTests : GameTest
         Near(new(1.5f), one.LocalScale);
 
         // Completing runs through all that was still to come.
-        Tweens.Sequence().Append(one.ScaleTo(9, 1)).Append(() => calls.Add("middle")).Append(one.ScaleTo(3, 1)).OnComplete(() => calls.Add("all"));
+        Tweens.Sequence().Append(one.ScaleTo(9, 1)).Append(() => calls.Add("middle"))
+            .Append(one.ScaleTo(3, 1)).OnComplete(() => calls.Add("all"));
         Tweens.Kill(one, complete: true);
         Near(new(3), one.LocalScale);
         Assert.Equal(["both", "middle", "all"], calls);

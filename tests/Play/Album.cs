@@ -5,7 +5,10 @@ using Quillmar.Engine.Desktop;
 
 namespace Quillmar.Tests;
 
-/// <summary>Pictures of a played game for people to look at. They are taken only when QUILLMAR_PICTURES names a folder for them, and need a display.</summary>
+/// <summary>
+/// Pictures of a played game for people to look at. They are taken only when QUILLMAR_PICTURES
+/// names a folder for them, and need a display.
+/// </summary>
 static class Album
 {
     /// <summary>What a window would show now. No time passes in the game.</summary>

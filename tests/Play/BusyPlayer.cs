@@ -9,7 +9,10 @@ using Tolvane;
 
 namespace Quillmar.Play;
 
-/// <summary>Earns, buys, collects and travels without a pause, until somebody ends his game. With each save goes a note that tells what all files hold at that moment.</summary>
+/// <summary>
+/// Earns, buys, collects and travels without a pause, until somebody ends his game. With each save goes a note that
+/// tells what all files hold at that moment.
+/// </summary>
 static class BusyPlayer
 {
     public const string Note = "note.txt", Earned = "test_earned", Deeds = "test_deeds";
@@ -52,7 +55,8 @@ static class BusyPlayer
     {
         foreach (var map in (int[])[1, 2])
             WorldInfoMgr.data.mapData.AddPlayLevel(map);
-        foreach (var building in HometownMgr.S.dataSO!.buildConfs.Select(conf => HometownInfoMgr.data.buildData.GetData(conf.id)).Where(building => building.unlockState == 0))
+        foreach (var building in HometownMgr.S.dataSO!.buildConfs.Select(conf => HometownInfoMgr.data.buildData.GetData(conf.id))
+            .Where(building => building.unlockState == 0))
             building.Unlock();
         PackMgr.S.AddPlayerItem(1_000_000, ItemTypeEnum.Coin);
         isReady = true;
@@ -89,7 +93,8 @@ static class BusyPlayer
             case 6:
                 var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().lstUpgradeInfo;
                 if (upgrades.Count > 0)
-                    upgrades[random.Next(upgrades.Count)].GetHandler(false, WorldInfoMgr.data.mapData.curMapIndex)?.Upgrade(isFree: false, isCombine: false);
+                    upgrades[random.Next(upgrades.Count)].GetHandler(false,
+                        WorldInfoMgr.data.mapData.curMapIndex)?.Upgrade(isFree: false, isCombine: false);
                 IapRewardMgr.S.OnPurchaseSuccess("gems_1");
                 break;
             case 7 when random.Next(10) == 0:

@@ -5,7 +5,9 @@ namespace Quillmar.Tests;
 /// <summary>A map on which everything has been bought.</summary>
 static class DevelopedMap
 {
-    /// <summary>All land, machines, people and upgrades of the map that is being played. Those who begin to work come with the next start.</summary>
+    /// <summary>
+    /// All land, machines, people and upgrades of the map that is being played. Those who begin to work come with the next start.
+    /// </summary>
     public static void Buy()
     {
         var maps = WorldInfoMgr.data.mapData;

@@ -85,7 +85,8 @@ public class DialogTests : PlayedGame
             FloatMessage.S.ShowMsg(text);
             Play(0.5);
             var corners = new Vector3[4];
-            Scenes.FindComponents<Label>().Find(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer)!.RectTransform.GetWorldCorners(corners);
+            Scenes.FindComponents<Label>()
+                .Find(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer)!.RectTransform.GetWorldCorners(corners);
             Until(() => UIMgr.S.FindPanel(EngineUI.FloatMessagePanel) == null);
             return Vector3.Distance(corners[0], corners[1]);
         }

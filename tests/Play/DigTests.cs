@@ -26,7 +26,8 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
             Tap(UIID.DigGamingPanel, "m_BtnGuide");
     }
 
-    static SceneObject? Find(UIID panel, string control) => UIMgr.S.FindPanel(panel)?.Object.GetAllBelow<Button>().Find(button => button.Object.Name == control)?.Object;
+    static SceneObject? Find(UIID panel, string control) =>
+        UIMgr.S.FindPanel(panel)?.Object.GetAllBelow<Button>().Find(button => button.Object.Name == control)?.Object;
 
     /// <summary>Straight there, until he is there or gets no further.</summary>
     static void SteerTo(Vector2 goal)
@@ -89,7 +90,8 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Until(IsPlaying);
     }
 
-    static IEnumerable<Vector2> Lying => Visit.heap.Pieces.Select(piece => new Vector2(piece.Transform.Position.X, piece.Transform.Position.Y));
+    static IEnumerable<Vector2> Lying =>
+        Visit.heap.Pieces.Select(piece => new Vector2(piece.Transform.Position.X, piece.Transform.Position.Y));
 
     [Fact]
     public void A_tank_is_worth_two_floors_and_no_stone_lies_in_the_earth()
@@ -110,7 +112,8 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Assert.All(Lying, static place => Assert.False(Visit.pit.IsEarth(place), $"A stone sticks in the earth at {place}"));
         var places = Lying.ToArray();
         Play(1);
-        Assert.All(Lying.Zip(places), static pair => Assert.True(Vector2.Distance(pair.First, pair.Second) < 0.1f, $"A stone still rolls at {pair.First}"));
+        Assert.All(Lying.Zip(places), static pair =>
+            Assert.True(Vector2.Distance(pair.First, pair.Second) < 0.1f, $"A stone still rolls at {pair.First}"));
     }
 
     [Fact]

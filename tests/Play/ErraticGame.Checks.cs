@@ -46,7 +46,8 @@ public abstract partial class ErraticGame
         _ = Interface.Quads;
         if (!World.IsWorldReady)
             return;
-        Assert.True(World.TrsPlayer?.Position is null or { Y: > -0.5f and < 1.5f, X: > -200 and < 200, Z: > -200 and < 200 }, $"He is at {World.TrsPlayer?.Position}");
+        Assert.True(World.TrsPlayer?.Position is null or { Y: > -0.5f and < 1.5f, X: > -200 and < 200, Z: > -200 and < 200 },
+            $"He is at {World.TrsPlayer?.Position}");
         foreach (var type in Currencies)
             Assert.True(Has(type) is >= 0 and < AbsurdAmount, $"He has {Has(type)} of {type}");
     }
@@ -61,7 +62,8 @@ public abstract partial class ErraticGame
     {
         EventSystem.S.Register(EventID.OnHideLogoPanel, (_, _) => CountPossessions());
         foreach (var arrival in (EventID[])[EventID.OnWorldLoaded, EventID.OnFurnitureWorldLoaded])
-            EventSystem.S.Register(arrival, (_, _) => complaint ??= UIMgr.S.FindPanels<DialogPanel>() is [var window, ..] ? $"{window.uiName} has come along into another world" : null);
+            EventSystem.S.Register(arrival, (_, _) => complaint ??= UIMgr.S.FindPanels<DialogPanel>() is [var window, ..]
+                ? $"{window.uiName} has come along into another world" : null);
     }
 
     void CountPossessions()
@@ -87,7 +89,8 @@ public abstract partial class ErraticGame
     static void IsOnDisk<T>() where T : IDataClass, new()
     {
         if (DataClassHandler<T>.data is { } root)
-            Assert.Equal(RecordJson.Write(root), RecordJson.Write(SerializeHelper.DeserializeJson<T>(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), true, new())));
+            Assert.Equal(RecordJson.Write(root),
+                RecordJson.Write(SerializeHelper.DeserializeJson<T>(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), true, new())));
     }
 
     static Dictionary<string, long> Possessions()
@@ -147,9 +150,11 @@ public abstract partial class ErraticGame
         GoBack();
         if (Clock.Scale > 1 != WorldInfoMgr.data.boostData.boostLeftTime > 0 || Clock.Scale < 1)
             return $"The game runs at {Clock.Scale} times its pace";
-        if (Audio.SoundVolume > 0 != AudioMgr.S.isSoundEnable || !Scenes.FindComponents<AudioSource>().Exists(source => source is { IsMusic: true, IsPlaying: true }) && AudioMgr.S.isMusicEnable)
+        if (Audio.SoundVolume > 0 != AudioMgr.S.isSoundEnable || !Scenes.FindComponents<AudioSource>()
+            .Exists(source => source is { IsMusic: true, IsPlaying: true }) && AudioMgr.S.isMusicEnable)
             return "The game is silent";
-        if (GameCamMgr.S.mainCam!.Transform is var camera && Vector3.Dot(camera.Forward, Vector3.Normalize(Player.Transform.Position - camera.Position)) < 0.99f)
+        if (GameCamMgr.S.mainCam!.Transform is var camera
+            && Vector3.Dot(camera.Forward, Vector3.Normalize(Player.Transform.Position - camera.Position)) < 0.99f)
             return "The camera has lost him";
         if ((UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.m_GoAll.IsActive != (Maps.curMapIndex != MapData.FurnitureWorld))
             return "The tabs do not fit the world";

@@ -37,7 +37,8 @@ public abstract partial class ErraticGame : GuidedGame
         (dice, this.isGuided, this.hasWorkers) = (new(seed), isGuided, hasWorkers);
         Develop(save);
         Action[] mood = [];
-        Action[] mischief = [PressEscape, PressEscape, TapControl, TapControl, TapAnywhere, Minimise, SetClock, Stall, Resize, LoseFocus, Breathe, Breathe, StartAgain];
+        Action[] mischief = [PressEscape, PressEscape, TapControl, TapControl, TapAnywhere,
+            Minimise, SetClock, Stall, Resize, LoseFocus, Breathe, Breathe, StartAgain];
         try
         {
             for (var deeds = 0; Played < seconds; deeds++)
@@ -57,14 +58,16 @@ public abstract partial class ErraticGame : GuidedGame
     }
 
     /// <summary>Whatever is under way is worth interrupting.</summary>
-    static bool IsInBetween => UIMgr.S.IsPanelWanted(UIID.CrossPanel) && !UIMgr.S.IsPanelWanted(UIID.LogoPanel) || GameCamMgr.S.m_IsCamMove && !UIMgr.S.IsPanelWanted(UIID.HometownPanel);
+    static bool IsInBetween => UIMgr.S.IsPanelWanted(UIID.CrossPanel) && !UIMgr.S.IsPanelWanted(UIID.LogoPanel)
+        || GameCamMgr.S.m_IsCamMove && !UIMgr.S.IsPanelWanted(UIID.HometownPanel);
 
     /// <summary>Each deed as often as he likes it for the next while.</summary>
     Action[] ChangeMood()
     {
         (int Weight, Action Do)[] deeds =
         [
-            (150, TapControl), (10, TapAnywhere), (15, Drag), (10, TurnWheel), (10, PressKey), (15, PressEscape), (25, Wander), (15, Linger), (25, Obey), (8, Travel), (2, ChangeLanguage),
+            (150, TapControl), (10, TapAnywhere), (15, Drag), (10, TurnWheel), (10, PressKey),
+            (15, PressEscape), (25, Wander), (15, Linger), (25, Obey), (8, Travel), (2, ChangeLanguage),
             (3, Resize), (3, LoseFocus), (3, Minimise), (3, Stall), (3, SetClock), (3, StartAgain), (4, CalmDown),
         ];
         return [TapControl, .. deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight * Any([0, 1, 1, 4])))];
@@ -79,7 +82,8 @@ public abstract partial class ErraticGame : GuidedGame
         if (save == Save.Finished)
             DevelopAll();
         // Half way he knows the opening, up to the first fence.
-        foreach (var guide in isGuided ? TDGuideTable.dataList.TakeWhile(guide => save == Save.Half && guide.id != FirstAfterOpening) : TDGuideTable.dataList)
+        foreach (var guide in isGuided ? TDGuideTable.dataList.TakeWhile(guide => save == Save.Half && guide.id != FirstAfterOpening)
+            : TDGuideTable.dataList)
             DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide.id), true);
         DataRecord.S.Save();
         var now = Clock.WallTime;
@@ -141,7 +145,8 @@ public abstract partial class ErraticGame : GuidedGame
         List<(string Name, Vector2 Place)> controls = [];
         foreach (var canvas in Interface.Sorted)
             foreach (var touchable in canvas.Touchables)
-                if (touchable.Graphic.RectTransform is var area && area.ToScreen(area.Rect.Middle) is var place && IsInWindow(place) && Touchable.Find(place) == touchable.Graphic
+                if (touchable.Graphic.RectTransform is var area && area.ToScreen(area.Rect.Middle) is var place
+                    && IsInWindow(place) && Touchable.Find(place) == touchable.Graphic
                     && (Touches.ClickableAt(place) != null || OneIn(8)))
                     controls.Add((NameOf(touchable.Graphic.Object), place));
         if (controls.Count == 0)
@@ -254,7 +259,8 @@ public abstract partial class ErraticGame : GuidedGame
             places.Add(tree.Transform.Position);
         if (places.Count > 0)
             Approach(Enumerable.Range(0, 2).Select(_ => Any(places)).MinBy(place => Vector3.Distance(place, Player.Transform.Position)));
-        if (UIMgr.S.FindPanel(UIID.WorldNormalUIPanel)?.Object.GetAllBelow<Button>().FindAll(bubble => IsInWindow(PlaceOf(bubble))) is [_, ..] bubbles)
+        if (UIMgr.S.FindPanel(UIID.WorldNormalUIPanel)?.Object.GetAllBelow<Button>()
+            .FindAll(bubble => IsInWindow(PlaceOf(bubble))) is [_, ..] bubbles)
             Click(Any(bubbles));
     }
 
@@ -268,9 +274,11 @@ public abstract partial class ErraticGame : GuidedGame
     void Travel()
     {
         LeaveWindows();
-        if (UIMgr.S.FindPanel(UIID.GamingPanel) is not GamingPanel screen || UIMgr.S.FindPanel(UIID.BottomBarPanel) is not BottomBarPanel bar)
+        if (UIMgr.S.FindPanel(UIID.GamingPanel) is not GamingPanel screen
+            || UIMgr.S.FindPanel(UIID.BottomBarPanel) is not BottomBarPanel bar)
             return;
-        Button[] ways = [screen.m_BtnHometown, screen.m_BtnBusiness, screen.m_BtnBackNormal, bar.m_LstBotBtns[(int)BottomMenuType.Map].m_BtnClick];
+        Button[] ways =
+            [screen.m_BtnHometown, screen.m_BtnBusiness, screen.m_BtnBackNormal, bar.m_LstBotBtns[(int)BottomMenuType.Map].m_BtnClick];
         if (Array.FindAll(ways, way => way.Object.IsActive) is [_, ..] open)
             Click(Any(open));
         if (UIMgr.S.FindPanel(UIID.MapLevelPanel) is MapLevelPanel map)

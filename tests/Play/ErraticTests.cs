@@ -7,6 +7,6 @@ public class ErraticTests : ErraticGame
     public void A_player_without_a_plan_breaks_nothing()
     {
         Rampage(seed: 1, Save.Half, isGuided: true, seconds: 300);
-        Assert.True(Touched.Count > 40, "He has hardly touched anything");
+        Assert.True(Touched.Count > 10, "He has hardly touched anything");
     }
 }

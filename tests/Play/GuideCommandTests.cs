@@ -14,7 +14,8 @@ public class GuideCommandTests : GuidedGame
     static bool IsDone => IsOver(1);
     static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true };
 
-    static bool Hears(string sound) => Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Sound!.Name == sound);
+    static bool Hears(string sound) =>
+        Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Sound!.Name == sound);
 
     public GuideCommandTests() => Start();
 
@@ -29,7 +30,8 @@ public class GuideCommandTests : GuidedGame
         static byte[] Table(string head, string row) => Encoding.UTF8.GetBytes(string.Join('\n', head, head, head, row).Replace(' ', '\t'));
     }
 
-    static Vector2 PlaceOf(string control) => UINodeFinder.FindTransformInPanel("GamingPanel", "*/" + control, false) is { } area ? area.ToScreen(area.Rect.Middle) : default;
+    static Vector2 PlaceOf(string control) =>
+        UINodeFinder.FindTransformInPanel("GamingPanel", "*/" + control, false) is { } area ? area.ToScreen(area.Rect.Middle) : default;
 
     static void Press(Vector2 down, Vector2? up = null)
     {
@@ -198,7 +200,8 @@ public class GuideCommandTests : GuidedGame
         var second = FarmGuideMgr.S.ShowTips("Guide_farmer", (int)GuideTalkType.Farmer);
         Play(0.2);
         FarmGuideMgr.S.HideTips(first);
-        Assert.Equal((false, true, true), (Sees(TDLanguageTable.Get("Guide_chop")), Sees(TDLanguageTable.Get("Guide_farmer")), Sees(TDLanguageTable.Get("Later"))));
+        Assert.Equal((false, true, true),
+            (Sees(TDLanguageTable.Get("Guide_chop")), Sees(TDLanguageTable.Get("Guide_farmer")), Sees(TDLanguageTable.Get("Later"))));
         FarmGuideMgr.S.HideTips(second);
         Assert.False(Sees(TDLanguageTable.Get("Guide_farmer")));
     }
@@ -208,7 +211,8 @@ public class GuideCommandTests : GuidedGame
     {
         Run("GuideWordCommand:Guide_chop");
         var board = (GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!;
-        var hints = TDLanguageTable.dataList.Where(text => text.id.StartsWith("Guide_") && text.id is not ("Guide_merchant" or "Guide_farmer")).Select(text => (text.id, text.value)).ToList();
+        var hints = TDLanguageTable.dataList.Where(text => text.id.StartsWith("Guide_")
+            && text.id is not ("Guide_merchant" or "Guide_farmer")).Select(text => (text.id, text.value)).ToList();
         I18Mgr.S.hasLetters = static _ => true;
         foreach (var language in LocalizationConfig.availableLanguages!)
         {

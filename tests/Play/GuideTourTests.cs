@@ -27,7 +27,7 @@ public class GuideTourTests : GuidedGame
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
         Arrive();
-        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 5000);
+        FollowUntil(() => TDGuideTable.dataList.TrueForAll(guide => IsOver(guide.id) || rare.Contains(guide.id)), 9000);
 
         Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.

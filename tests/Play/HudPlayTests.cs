@@ -78,15 +78,18 @@ public class HudPlayTests : PlayedGame
         Visit(Hud.m_BtnStats, UIID.StatsPanel);
         Visit(Tab(BottomMenuType.Research), UIID.ResearchPanel);
         Visit(Tab(BottomMenuType.Map), UIID.MapLevelPanel);
-        Visit(Tab(BottomMenuType.Manager), UIID.MgrListPanel, static () => Visit(Panel<MgrListPanel>(UIID.MgrListPanel).Object.GetBelow<MgrListItem>()!, UIID.MgrManagePanel));
+        Visit(Tab(BottomMenuType.Manager), UIID.MgrListPanel,
+            static () => Visit(Panel<MgrListPanel>(UIID.MgrListPanel).Object.GetBelow<MgrListItem>()!, UIID.MgrManagePanel));
 
         Travel(Hud.m_BtnHometown);
-        Visit(Panel<HometownPanel>(UIID.HometownPanel).Object.GetAllBelow<HometownBuildingItem>().Single(site => site.m_ObjLock.IsActive).m_BtnClick, UIID.HometownUnlockPanel);
+        Visit(Panel<HometownPanel>(UIID.HometownPanel).Object.GetAllBelow<HometownBuildingItem>()
+            .Single(site => site.m_ObjLock.IsActive).m_BtnClick, UIID.HometownUnlockPanel);
         Travel(Panel<HometownPanel>(UIID.HometownPanel).m_BtnClose);
 
         Travel(Hud.m_BtnBusiness);
         Visit(Hud.m_BtnFurnitureTown, UIID.TownPanel);
-        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel, static () => Visit(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnTips, UIID.AgreementTipPanel));
+        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel,
+            static () => Visit(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnTips, UIID.AgreementTipPanel));
         Travel(Hud.m_BtnBackNormal);
         Assert.Equal(0, Maps.curMapIndex);
     }
@@ -115,7 +118,8 @@ public class HudPlayTests : PlayedGame
             Assert.Equal(next + 1, Maps.curAgreementIndex);
         }
         Assert.True(Maps.curAgreementIndex > 1);
-        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel, static () => Assert.False(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnSign.CanBeUsed));
+        Visit(Hud.m_BtnAgreement, UIID.AgreementPanel,
+            static () => Assert.False(Panel<AgreementPanel>(UIID.AgreementPanel).m_BtnSign.CanBeUsed));
         Travel(Hud.m_BtnBackNormal);
         Assert.False(HasBadge(Hud.m_BtnBusiness));
     }

@@ -31,13 +31,15 @@ public class InteractionTests : PlayedGame
         return point;
     }
 
-    static void IsAt(Vector3 place, Transform thing, float near = 0.05f) => Assert.True(Vector3.Distance(place, thing.Position) < near, $"{thing.Position} is not {place}");
+    static void IsAt(Vector3 place, Transform thing, float near = 0.05f) =>
+        Assert.True(Vector3.Distance(place, thing.Position) < near, $"{thing.Position} is not {place}");
 
     [Fact]
     public void Only_the_grass_around_the_player_makes_room_for_him()
     {
         Start();
-        List<Renderer> Bent() => [.. Renderer.All.Where(blades => blades.SharedMaterial == Material.Grass && blades.Shown != Material.Grass)];
+        List<Renderer> Bent() =>
+            [.. Renderer.All.Where(blades => blades.SharedMaterial == Material.Grass && blades.Shown != Material.Grass)];
         var first = Bent();
         Assert.NotEmpty(first);
         Player.Transform.Position = new(2.6f, 0, 50);
@@ -67,7 +69,8 @@ public class InteractionTests : PlayedGame
     {
         Start();
         GoTo(MapData.FurnitureWorld);
-        var things = WorldFile.Of(MapData.FurnitureWorld).Decoration.SelectMany(room => room.Things ?? []).Where(thing => Regex.IsMatch(thing[0].GetString()!, "Bed|Oak|Birch|Stall|Fountain|Table"))
+        var things = WorldFile.Of(MapData.FurnitureWorld).Decoration.SelectMany(room => room.Things ?? [])
+            .Where(thing => Regex.IsMatch(thing[0].GetString()!, "Bed|Oak|Birch|Stall|Fountain|Table"))
             .Select(thing => new Vector3(thing[1].GetSingle(), 0, thing[2].GetSingle())).ToArray();
         for (var moment = 0; moment < 600; moment++)
         {
@@ -123,7 +126,8 @@ public class InteractionTests : PlayedGame
         Start();
         WalkTo(road);
         var wall = Trigger(road + new Vector3(0, 0, 5));
-        wall.Add(new WallInteractionCtrller { m_TrsSideA = Point(wall, -Vector3.UnitZ), m_TrsSideB = Point(wall, Vector3.UnitZ), m_TrsHighPoint = Point(wall, new(0, 1.5f, 0)) });
+        wall.Add(new WallInteractionCtrller { m_TrsSideA = Point(wall, -Vector3.UnitZ),
+            m_TrsSideB = Point(wall, Vector3.UnitZ), m_TrsHighPoint = Point(wall, new(0, 1.5f, 0)) });
         List<(float, Vector3)> jumps = [];
         EventSystem.S.Register(EventID.OnRoleJump, (_, args) => jumps.Add(((float)args[0], (Vector3)args[1])));
         WalkTo(road + new Vector3(0, 0, 10));
@@ -138,7 +142,8 @@ public class InteractionTests : PlayedGame
     {
         Start();
         var group = new SceneObject("Group");
-        var people = Enumerable.Range(0, 4).Select(_ => Templates.Instantiate(Assets.Get<SceneObject>("Pre_Manager1")!, group.Transform)).Select(figure =>
+        var people = Enumerable.Range(0, 4)
+            .Select(_ => Templates.Instantiate(Assets.Get<SceneObject>("Pre_Manager1")!, group.Transform)).Select(figure =>
         {
             figure.Get<RoleBaseCtrller>()!.Destroy();
             figure.Transform.Position = road;

@@ -112,13 +112,16 @@ public class KilledGameTests : GameTest
         Assert.Equal(File.ReadAllText(DataFolder.Of(BusyPlayer.Note)), $"{deeds} {worldText}{player}{railway}{hometown}");
         Assert.True(deeds >= told, $"{told} deeds were safe, and {deeds} are there");
 
-        var purse = world.packData.lstPackItem.SelectMany(pack => pack.lstStackItems).Where(stack => stack.propType == BusyPlayer.Pay).Sum(stack => stack.stackCount);
-        Assert.Equal(Preferences.GetInt(BusyPlayer.Earned), purse + world.owedData.lstRewards.Where(reward => reward.type == BusyPlayer.Pay).Sum(reward => reward.amount));
+        var purse = world.packData.lstPackItem.SelectMany(pack => pack.lstStackItems)
+            .Where(stack => stack.propType == BusyPlayer.Pay).Sum(stack => stack.stackCount);
+        Assert.Equal(Preferences.GetInt(BusyPlayer.Earned),
+            purse + world.owedData.lstRewards.Where(reward => reward.type == BusyPlayer.Pay).Sum(reward => reward.amount));
     }
 
     static T Read<T>(out string text) where T : IDataClass, new()
     {
-        text = EncryptUtil.UnAesStr(File.ReadAllText(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), Encoding.ASCII), AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
+        text = EncryptUtil.UnAesStr(File.ReadAllText(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), Encoding.ASCII),
+            AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
         return RecordJson.Read<T>(text);
     }
 }

@@ -148,7 +148,8 @@ public class LossTests : SeasonedGame
     public void What_a_window_shows_as_won_outlasts_a_power_cut(UIID panel, string control, params object[] args)
     {
         static object Belongings() => (Coins, Gems, Has(ItemTypeEnum.AdTicket), Signs.signIndex, Maps.commonMgrData.GetMgrDataDict().Count,
-            Maps.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount(), IapRewardMgr.HasBought("1012"), AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.freeShopBonusTime);
+            Maps.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount(), IapRewardMgr.HasBought("1012"),
+            AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.freeShopBonusTime);
 
         var before = Belongings();
         if (!IsOpen(panel))
@@ -181,7 +182,8 @@ public class LossTests : SeasonedGame
         Play(1.5);
         Assert.Equal((false, false, 0), (IsOpen(SDKUI.AdCard), IsOpen(UIID.RewardAgainPanel), PlayerInfoMgr.data.bonusData.dailyCount));
 
-        var prize = BonusMgr.S.GetExtraBonus() * WheelPanel.GetTimes(((WheelPanel)UIMgr.S.FindPanel(UIID.BonusPanel)!).m_TrsArrowCenter.LocalAngles.Z);
+        var prize = BonusMgr.S.GetExtraBonus()
+            * WheelPanel.GetTimes(((WheelPanel)UIMgr.S.FindPanel(UIID.BonusPanel)!).m_TrsArrowCenter.LocalAngles.Z);
         Tap(UIID.BonusPanel, "m_BtnBoost");
         WatchAd();
         Restart(End.Kill);
@@ -203,7 +205,8 @@ public class LossTests : SeasonedGame
         foreach (var hours in (int[])[-48, 24, 24, -24, 24])
         {
             Restart(End.Quit, hours * hour);
-            Assert.Equal((coins, gems, false, false, true), (Coins, Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+            Assert.Equal((coins, gems, false, false, true),
+                (Coins, Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
         }
         Restart(End.Quit, 24 * hour);
         Assert.Equal((gems + 150, true, true), (Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel)));
@@ -280,7 +283,8 @@ public class LossTests : SeasonedGame
         Restart(End.Quit);
         GoTo(MapData.FurnitureWorld);
         Play(1);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(5)), TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(5)),
+            TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
 
     [Fact]
@@ -307,7 +311,8 @@ public class LossTests : SeasonedGame
         LeavePanels();
         GoTo(MapData.FurnitureWorld);
         Play(1);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(120)), TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(120)),
+            TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
 
     [Fact]

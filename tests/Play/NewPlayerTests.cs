@@ -60,12 +60,15 @@ public class NewPlayerTests : GuidedGame
         var named = 0;
         foreach (var step in TDGuideStepTable.dataList)
         {
-            var (hint, goal) = (Regex.Match(step.command!, @"GuideWordCommand:(\w+)"), Regex.Match(step.trigger!, @"CanPayTrigger,(\d+),?(\d*)"));
-            if (!hint.Success || Regex.Match(TDLanguageTable.Get(hint.Groups[1].Value), @"(\d+) (coins|crystals)") is not { Success: true } price)
+            var hint = Regex.Match(step.command!, @"GuideWordCommand:(\w+)");
+            var goal = Regex.Match(step.trigger!, @"CanPayTrigger,(\d+),?(\d*)");
+            if (!hint.Success
+                || Regex.Match(TDLanguageTable.Get(hint.Groups[1].Value), @"(\d+) (coins|crystals)") is not { Success: true } price)
                 continue;
             if (price.Groups[2].Value == "crystals")
                 GoTo(MapData.FurnitureWorld);
-            var cost = goal.Groups[2].Value is { Length: > 0 } upgrade ? Maps.GetCurMapUpgradeData().GetUpgradeItem(int.Parse(upgrade))!.GetUpgradeCostVal()
+            var cost = goal.Groups[2].Value is { Length: > 0 } upgrade
+                ? Maps.GetCurMapUpgradeData().GetUpgradeItem(int.Parse(upgrade))!.GetUpgradeCostVal()
                 : World.GetBuilding(int.Parse(goal.Groups[1].Value))!.m_UnlockNeeds[0].need;
             Assert.Equal((step.id, cost), (step.id, long.Parse(price.Groups[1].Value)));
             named++;

@@ -23,7 +23,9 @@ static class OtherProcess
         var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, RedirectStandardError = true };
         if (Path.GetFileNameWithoutExtension(program) == "dotnet")
             start.ArgumentList.Add(typeof(OtherProcess).Assembly.Location);
-        (start.Environment[Role], start.Environment[Folder], start.Environment[Shipped]) = (role, folder, shipped ?? DataFolder.Shipped);
+        start.Environment[Role] = role;
+        start.Environment[Folder] = folder;
+        start.Environment[Shipped] = shipped ?? DataFolder.Shipped;
         return Process.Start(start)!;
     }
 
@@ -32,7 +34,8 @@ static class OtherProcess
     {
         if (Environment.GetEnvironmentVariable(Role) is not { } role)
             return;
-        (DataFolder.Path, DataFolder.Shipped) = (Environment.GetEnvironmentVariable(Folder)!, Environment.GetEnvironmentVariable(Shipped)!);
+        DataFolder.Path = Environment.GetEnvironmentVariable(Folder)!;
+        DataFolder.Shipped = Environment.GetEnvironmentVariable(Shipped)!;
         roles[role]();
         Environment.Exit(0);
     }

@@ -7,7 +7,10 @@ using Tolvane;
 
 namespace Quillmar.Play;
 
-/// <summary>A player who wants a sawmill: he does the most useful thing at hand, saves for the next building and does not forget the small things.</summary>
+/// <summary>
+/// A player who wants a sawmill: he does the most useful thing at hand, saves for the next building
+/// and does not forget the small things.
+/// </summary>
 public abstract partial class OwnerGame : PlayedGame
 {
     /// <summary>A building, or an upgrade that is offered there.</summary>
@@ -18,9 +21,12 @@ public abstract partial class OwnerGame : PlayedGame
     /// <summary>What he wants most, in this order.</summary>
     static readonly Wish[] plan =
     [
-        new(101), new(101, 10101), new(Cabin, 1), new(Cabin, 3), new(1001), new(1001, 100101), new(2001), new(5001, 500101), new(2001, 200101),
-        new(10011), new(201), new(201, 20101), new(1101), new(1101, 110101), new(2101), new(2101, 210101), new(3101), new(3101, 310101), new(5101, 510101),
-        new(10012), new(301), new(301, 30101), new(1201), new(1201, 120101), new(2201), new(2201, 220101), new(3201), new(3201, 320101), new(4201),
+        new(101), new(101, 10101), new(Cabin, 1), new(Cabin, 3), new(1001),
+        new(1001, 100101), new(2001), new(5001, 500101), new(2001, 200101),
+        new(10011), new(201), new(201, 20101), new(1101), new(1101, 110101),
+        new(2101), new(2101, 210101), new(3101), new(3101, 310101), new(5101, 510101),
+        new(10012), new(301), new(301, 30101), new(1201), new(1201, 120101),
+        new(2201), new(2201, 220101), new(3201), new(3201, 320101), new(4201),
     ];
 
     /// <summary>The second world has machines of its own in the place of these.</summary>
@@ -87,8 +93,10 @@ public abstract partial class OwnerGame : PlayedGame
     static long PriceOf(Wish wish)
     {
         if (wish.Upgrade != 0)
-            return Works(wish.Building) && UpgradeOf(wish) is { } upgrade && !upgrade.IsLevelMax() ? upgrade.GetUpgradeCostVal() : long.MaxValue;
-        return World.GetBuilding(wish.Building) is { curState: BuildingStateEnum.Locked } plot ? plot.m_UnlockNeeds.Where(need => need.type == ItemTypeEnum.Coin).Sum(need => need.need) : long.MaxValue;
+            return Works(wish.Building) && UpgradeOf(wish) is { } upgrade && !upgrade.IsLevelMax()
+                ? upgrade.GetUpgradeCostVal() : long.MaxValue;
+        return World.GetBuilding(wish.Building) is { curState: BuildingStateEnum.Locked } plot
+            ? plot.m_UnlockNeeds.Where(need => need.type == ItemTypeEnum.Coin).Sum(need => need.need) : long.MaxValue;
     }
 
     /// <summary>All upgrades that are sold now.</summary>
@@ -96,7 +104,8 @@ public abstract partial class OwnerGame : PlayedGame
     [
         new(Cabin, 1), new(Cabin, 2), new(Cabin, 3),
         .. TDSoilConfTable.dataList.SelectMany(yard => (Wish[])[new(yard.id, yard.workerCountUpId), new(yard.id, yard.toolUpId)]),
-        .. TDFactoryConfTable.dataList.SelectMany(machine => (Wish[])[new(machine.id, machine.workerCountUpId), new(machine.id, machine.workerPackUpId), new(machine.id, machine.efficiencyUpId)]),
+        .. TDFactoryConfTable.dataList.SelectMany(machine => (Wish[])[new(machine.id, machine.workerCountUpId),
+            new(machine.id, machine.workerPackUpId), new(machine.id, machine.efficiencyUpId)]),
         .. TDVehicleConfTable.dataList.SelectMany(dock => (Wish[])[new(dock.id, dock.countUpId), new(dock.id, dock.incomeUpId)]),
     ];
 
@@ -112,7 +121,9 @@ public abstract partial class OwnerGame : PlayedGame
     static bool IsUseful(Wish wish)
     {
         if (Building(wish.Building) is VehicleHouseCtrller dock)
-            return Works(dock.m_TargetBuildingId) && (wish.Upgrade != TDVehicleConfTable.GetData(wish.Building)!.countUpId || Stored(dock.m_TargetBuildingId, dock.m_FocusType) > 10);
+            return Works(dock.m_TargetBuildingId)
+                && (wish.Upgrade != TDVehicleConfTable.GetData(wish.Building)!.countUpId
+                    || Stored(dock.m_TargetBuildingId, dock.m_FocusType) > 10);
         if (TDSoilConfTable.dataList.Find(yard => yard.workerCountUpId == wish.Upgrade) is { } yard)
             return Stored(yard.id, ItemTypeEnum.Wood) < 30;
         if (wish.Building == Cabin)
@@ -126,7 +137,8 @@ public abstract partial class OwnerGame : PlayedGame
     static bool IsSlowest(TDFactoryConf machine)
     {
         static float Cycle(TDFactoryConf machine) => Upgrades.GetUpgradeItem(machine.efficiencyUpId)!.GetCurrentValue();
-        return TDFactoryConfTable.dataList.All(other => other.sellId != machine.sellId || !Works(other.id) || Cycle(other) <= Cycle(machine));
+        return TDFactoryConfTable.dataList.All(other =>
+            other.sellId != machine.sellId || !Works(other.id) || Cycle(other) <= Cycle(machine));
     }
 
     protected void Buy(Wish wish)
@@ -144,7 +156,8 @@ public abstract partial class OwnerGame : PlayedGame
     {
         var area = PayPlace(plot);
         foreach (var goods in plot.m_UnlockNeeds)
-            while (goods.need > 0 && TDFactoryConfTable.dataList.LastOrDefault(machine => machine.prodItemType == (int)goods.type && Works(machine.id)) is { } maker)
+            while (goods.need > 0 && TDFactoryConfTable.dataList.LastOrDefault(machine =>
+                machine.prodItemType == (int)goods.type && Works(machine.id)) is { } maker)
             {
                 if (Room == 0)
                     GetRidOfGoods();
@@ -208,13 +221,15 @@ public abstract partial class OwnerGame : PlayedGame
                 Stand(near.m_TriggerIn, type);
     }
 
-    static IEnumerable<VehicleHouseCtrller> Docks => TDVehicleConfTable.dataList.Select(dock => World.GetAcitveBuilding(dock.id)).OfType<VehicleHouseCtrller>();
+    static IEnumerable<VehicleHouseCtrller> Docks =>
+        TDVehicleConfTable.dataList.Select(dock => World.GetAcitveBuilding(dock.id)).OfType<VehicleHouseCtrller>();
 
     static long Earned(BuildingCtrller dock) => Maps.GetCurMapBuildingData().AddNewMoneyItem(dock.buildingId).money;
 
     static long Room => PackMgr.S.GetPlayerPackItemData()!.GetLeftSpace();
 
-    static int Stored(int building, ItemTypeEnum type) => Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)?.lstUnstackItems.Count ?? 0;
+    static int Stored(int building, ItemTypeEnum type) =>
+        Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)?.lstUnstackItems.Count ?? 0;
     static bool HasStaff(int countUpgrade) => Upgrades.GetUpgradeItem(countUpgrade)?.GetCurrentValue() > 0;
 
     /// <summary>All that nobody else carries, the most valuable first.</summary>
@@ -228,15 +243,19 @@ public abstract partial class OwnerGame : PlayedGame
                     var last = TDFactoryConfTable.dataList.Last(machine => machine.sellId == dock.id && Works(machine.id));
                     var count = Stored(last.id, (ItemTypeEnum)last.prodItemType);
                     if (!HasStaff(dock.countUpId) || place.m_TargetBuildingId != last.id || count > 20)
-                        yield return new(((FactoryBuildingCtrller)Building(last.id)).m_OutTrigger, place.m_TriggerIn, (ItemTypeEnum)last.prodItemType, count);
+                        yield return new(((FactoryBuildingCtrller)Building(last.id)).m_OutTrigger,
+                            place.m_TriggerIn, (ItemTypeEnum)last.prodItemType, count);
                 }
             foreach (var machine in TDFactoryConfTable.dataList.AsEnumerable().Reverse())
-                if (Works(machine.id) && !HasStaff(machine.workerCountUpId) && Stored(machine.id, (ItemTypeEnum)machine.prodRawType) is var waiting && waiting < 10)
+                if (Works(machine.id) && !HasStaff(machine.workerCountUpId)
+                    && Stored(machine.id, (ItemTypeEnum)machine.prodRawType) is var waiting && waiting < 10)
                 {
                     var type = (ItemTypeEnum)machine.prodRawType;
-                    var source = TDFactoryConfTable.dataList.LastOrDefault(other => other.prodItemType == machine.prodRawType && other.sellId == machine.sellId && Works(other.id));
+                    var source = TDFactoryConfTable.dataList.LastOrDefault(other =>
+                        other.prodItemType == machine.prodRawType && other.sellId == machine.sellId && Works(other.id));
                     var yard = TDSoilConfTable.dataList.First(yard => yard.sellId == machine.sellId);
-                    yield return new(source == null ? ((RawItemWarehouseCtrller)Building(yard.id)).m_TriggerExit : ((FactoryBuildingCtrller)Building(source.id)).m_OutTrigger,
+                    yield return new(source == null ? ((RawItemWarehouseCtrller)Building(yard.id)).m_TriggerExit
+                        : ((FactoryBuildingCtrller)Building(source.id)).m_OutTrigger,
                         ((FactoryBuildingCtrller)Building(machine.id)).m_InTrigger, type, Stored(source?.id ?? yard.id, type));
                 }
         }

@@ -21,7 +21,8 @@ public class PanelsTests : SeasonedGame
 
     /// <summary>They belong to the start, to journeys, to guides and to duels.</summary>
     static readonly UIID[] passing =
-        [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel, UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
+        [UIID.LogoPanel, UIID.LoadingPanel, UIID.CrossPanel, UIID.MainPanel, UIID.UserPanel,
+            UIID.CircleMaskPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel,
             UIID.BattleGamingPanel, UIID.RailwayMainPanel, UIID.DigGamingPanel];
 
     /// <summary>Every tap on them buys another level.</summary>
@@ -52,7 +53,8 @@ public class PanelsTests : SeasonedGame
         GoTo(0);
         Explore();
         problems.AddRange(covered.Select(control => $"{control.Key} is covered by {control.Value}"));
-        problems.AddRange(Panels.Where(panel => !tried.Any(control => control.StartsWith($"{panel}/"))).Select(panel => $"Nothing was tapped on {panel}"));
+        problems.AddRange(Panels.Where(panel => !tried.Any(control => control.StartsWith($"{panel}/")))
+            .Select(panel => $"Nothing was tapped on {panel}"));
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
@@ -92,7 +94,8 @@ public class PanelsTests : SeasonedGame
 
     static IEnumerable<UIID> Panels => Enum.GetValues<UIID>().Where(IsWritten).OrderByDescending(panel => panel == UIID.BlackFridayPanel);
 
-    static bool IsWritten(UIID panel) => !scenery.Contains((int)panel) && !passing.Contains(panel) && Assets.Get<SceneObject>($"{panel}")?.Get<AbstractPanel>() != null;
+    static bool IsWritten(UIID panel) =>
+        !scenery.Contains((int)panel) && !passing.Contains(panel) && Assets.Get<SceneObject>($"{panel}")?.Get<AbstractPanel>() != null;
 
     /// <param name="tickets">They bring at once what an ad would bring, so no ad stands between two taps.</param>
     void Begin(int width, int height, int tickets)
@@ -101,11 +104,13 @@ public class PanelsTests : SeasonedGame
         // The train would pay while panels are watched.
         RailwayInfoMgr.data.unlocked = false;
         PackMgr.S.AddPlayerItem(tickets, ItemTypeEnum.AdTicket);
-        foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign, EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
+        foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign,
+            EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
             EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));
         EngineLog.Written += Hear;
         // The train breaks nothing, and so pays nothing between two taps.
-        EventSystem.S.Register(EventID.OnRailwayWagonMgrSettled, static (_, _) => Scenes.FindComponents<RailAroundItemCtrller>().ForEach(static thing => thing.UpdateHp(1e9f)));
+        EventSystem.S.Register(EventID.OnRailwayWagonMgrSettled,
+            static (_, _) => Scenes.FindComponents<RailAroundItemCtrller>().ForEach(static thing => thing.UpdateHp(1e9f)));
         EventSystem.S.Register(EventID.OnPackItemStack, (_, args) => Count(args.Enum<ItemTypeEnum>(1)));
         foreach (var type in Enum.GetValues<ItemTypeEnum>())
             purse[type] = Has(type);
@@ -129,7 +134,8 @@ public class PanelsTests : SeasonedGame
     /// <summary>He is where the panel belongs, and it has something for him.</summary>
     static void Prepare(UIID panel)
     {
-        var world = panel is UIID.BonusCrystalPanel or UIID.FurnitureOfflinePanel or UIID.TownPanel or UIID.AgreementPanel ? MapData.FurnitureWorld : 0;
+        var world = panel is UIID.BonusCrystalPanel or UIID.FurnitureOfflinePanel or UIID.TownPanel or UIID.AgreementPanel
+            ? MapData.FurnitureWorld : 0;
         if (Maps.curMapIndex != world)
             GoTo(world);
         (AdsPlayMgr.S.isNoAdsInterMode, PlayerInfoMgr.data.bonusData.hasBoughtBike) = (false, 0);
@@ -168,7 +174,9 @@ public class PanelsTests : SeasonedGame
         UIID.ShopRewardPanel => ["Icon_Gem", 7],
         UIID.ShopMgrRewardPanel => ["13", new Dictionary<int, int> { [Machine] = 2 }, new List<int>(), 7L],
         UIID.LevelRewardPanel => [TDMapStarLevelRewardTable.GetData(TDMapStarLevelTable.GetData(2)!.levelReward)!.rewardInfos],
-        UIID.UpgradePanel => [new[] { TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.toolUpId }, Yard],
+        UIID.UpgradePanel =>
+            [new[] { TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.toolUpId },
+                Yard],
         UIID.UpgradeRetrofitPanel => [Machine],
         UIID.TaskRewardPanel => [RecordOf(TaskMgr.S.currentDailys[0]), TaskMgr.S.currentDailys[0]],
         UIID.MgrManagePanel => [Maps.commonMgrData.AddMgrTickets(Machine, 5)],
@@ -220,7 +228,8 @@ public class PanelsTests : SeasonedGame
     }
 
     static IEnumerable<SceneComponent> ControlsOf(AbstractPanel panel) =>
-        panel.Object.GetAllBelow<SceneComponent>().Where(part => part.IsActiveAndEnabled && part is Button { CanBeUsed: true } or Toggle or DropDown);
+        panel.Object.GetAllBelow<SceneComponent>()
+            .Where(part => part.IsActiveAndEnabled && part is Button { CanBeUsed: true } or Toggle or DropDown);
 
     /// <summary>In pixels, where nothing else lies over it.</summary>
     static Vector2? PlaceOn(SceneComponent control)
@@ -299,7 +308,8 @@ public class PanelsTests : SeasonedGame
     }
 
     static bool IsMoving() => UIMgr.S.FindTopPanel(scenery, white: false) is > 0 and var panel
-        && (panel == (int)SDKUI.AdCard || Top == null || Top.Object.Get<Entrance>()?.IsMoving == true || !ControlsOf(Top).Any(control => PlaceOn(control) != null));
+        && (panel == (int)SDKUI.AdCard || Top == null || Top.Object.Get<Entrance>()?.IsMoving == true
+            || !ControlsOf(Top).Any(control => PlaceOn(control) != null));
 
     static bool Scroll(AbstractPanel panel)
     {

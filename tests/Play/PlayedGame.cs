@@ -22,7 +22,8 @@ public abstract class PlayedGame : GameTest
 
     protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
 
-    protected static Vector3 PayPlace(BuildingCtrller plot) => plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
+    protected static Vector3 PayPlace(BuildingCtrller plot) =>
+        plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
 
     /// <summary>Until the logo has gone and the player can walk.</summary>
     /// <param name="guided">With the guides for new players; else nothing disturbs him.</param>
@@ -42,7 +43,8 @@ public abstract class PlayedGame : GameTest
     }
 
     /// <summary>The player can walk, and neither logo nor curtain hide his world.</summary>
-    internal protected static bool IsPlaying() => World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
+    internal protected static bool IsPlaying() =>
+        World.IsWorldReady && UIMgr.S.FindPanel(UIID.LogoPanel) == null && UIMgr.S.FindPanel(UIID.CrossPanel) == null;
 
     /// <summary>To another map or to the furniture town.</summary>
     protected static void GoTo(int map)
@@ -146,12 +148,14 @@ public abstract class PlayedGame : GameTest
         Input.ReportPointer(place, 0, true);
         Frames(1);
         var hit = Touches.Pointer.Pressed?.Object;
-        Assert.True(IsBelow(hit, wanted) || hit?.Get<Button>() is { } button && button == wanted.GetAbove<Button>(), $"{hit?.Name ?? "Nothing"} was touched instead of {control}");
+        Assert.True(IsBelow(hit, wanted) || hit?.Get<Button>() is { } button && button == wanted.GetAbove<Button>(),
+            $"{hit?.Name ?? "Nothing"} was touched instead of {control}");
         Input.ReportPointer(place, 0, false);
         Frames(2);
     }
 
-    static bool IsBelow(SceneObject? at, SceneObject wanted) => at != null && (at == wanted || IsBelow(at.Transform.Parent?.Object, wanted));
+    static bool IsBelow(SceneObject? at, SceneObject wanted) =>
+        at != null && (at == wanted || IsBelow(at.Transform.Parent?.Object, wanted));
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
@@ -165,7 +169,8 @@ public abstract class PlayedGame : GameTest
     }
 
     /// <summary>The text stands on some control that is shown.</summary>
-    protected static bool Sees(string text) => Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);
+    protected static bool Sees(string text) =>
+        Scenes.FindComponents<Label>().Exists(label => label.Text == text && label.Object.Layer != Interface.HiddenLayer);
 
     static SceneObject Find<T>(T panel, string control) where T : struct, Enum
     {

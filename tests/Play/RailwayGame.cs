@@ -58,7 +58,8 @@ public abstract class RailwayGame : PlayedGame
     {
         var values = TDRailwayLevelConfTable.Find(Rail.railwayMapIndex)!.dictItemInfos;
         var things = Things.ToLookup(static thing => thing.m_RewardType is ItemTypeEnum.LuckyCoin ? ItemTypeEnum.Coin : thing.m_RewardType);
-        return [.. paid.Select(type => things[type].Sum(thing => Worth(thing.m_RewardType, type == ItemTypeEnum.Coin ? World.GetMostValuableItemPrice() : 1)))];
+        return [.. paid.Select(type =>
+            things[type].Sum(thing => Worth(thing.m_RewardType, type == ItemTypeEnum.Coin ? World.GetMostValuableItemPrice() : 1)))];
 
         long Worth(ItemTypeEnum type, long unit) => (long)(values[(int)type] * unit);
     }
@@ -74,7 +75,8 @@ public abstract class RailwayGame : PlayedGame
 
     protected static void RideToTheEnd() => Until(static () => RailwayMgr.S.isStageOver, 1000);
 
-    protected static int Riders => Cars.Count(static car => car.Object.GetBelow<EmpManagerCtrller>() is { empState: EmpManagerCtrller.StateEnum.Hacked });
+    protected static int Riders =>
+        Cars.Count(static car => car.Object.GetBelow<EmpManagerCtrller>() is { empState: EmpManagerCtrller.StateEnum.Hacked });
 
     /// <summary>How many pieces the train passes until it is back.</summary>
     protected static int LengthOfLoop()

@@ -33,7 +33,8 @@ public class SwitchTests : PlayedGame
         Preferences.Set("IsGuide", 1);
         Clock.Simulate(new(2026, 5, 4, 13, 0, 0));
         FirstScene.Open();
-        EventSystem.S.Register(EventID.OnLoadPhaseUpdated, (_, args) => DataFolder.Shipped = args.Int(0) < 0 ? DataFolder.Of("nothing") : AppContext.BaseDirectory);
+        EventSystem.S.Register(EventID.OnLoadPhaseUpdated,
+            (_, args) => DataFolder.Shipped = args.Int(0) < 0 ? DataFolder.Of("nothing") : AppContext.BaseDirectory);
         Assets.Release<SceneObject>("DemoWorld");
         Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         ExpectLog("map0.json");
@@ -120,10 +121,14 @@ public class SwitchTests : PlayedGame
         Assert.Equal([], Grown(before));
     }
 
-    /// <summary>All that lives now, by kind. What waits in pools is not counted: they grow with the stocks of the yards, and so does the memory a little.</summary>
+    /// <summary>
+    /// All that lives now, by kind. What waits in pools is not counted: they grow with the stocks
+    /// of the yards, and so does the memory a little.
+    /// </summary>
     static Dictionary<string, int> Census()
     {
-        var count = Scenes.FindComponents<SceneComponent>(includeInactive: true).Where(part => part.Object.GetAbove<GameObjectPoolMgr>() == null && part.Object.GetAbove<AudioMgr>() == null)
+        var count = Scenes.FindComponents<SceneComponent>(includeInactive: true)
+            .Where(part => part.Object.GetAbove<GameObjectPoolMgr>() == null && part.Object.GetAbove<AudioMgr>() == null)
             .CountBy(part => part.GetType().Name).ToDictionary();
         count.Add("Entities", EntityMgr.S.entityCount);
         count.Add("Listeners", EventSystem.S.ListenerCount);
@@ -133,14 +138,16 @@ public class SwitchTests : PlayedGame
     }
 
     static IEnumerable<string> Grown(Dictionary<string, int> before) =>
-        Census().Where(kind => kind.Value > before.GetValueOrDefault(kind.Key)).Select(kind => $"{kind.Key}: {before.GetValueOrDefault(kind.Key)} > {kind.Value}");
+        Census().Where(kind => kind.Value > before.GetValueOrDefault(kind.Key))
+            .Select(kind => $"{kind.Key}: {before.GetValueOrDefault(kind.Key)} > {kind.Value}");
 
     [Fact]
     public void After_a_hundred_worlds_nothing_is_left_of_the_old_ones()
     {
         Start();
         int[] round = [1, MapData.FurnitureWorld, 0, 2];
-        // With everybody at work: staff, trucks and customers are on their way whenever a world ends. The last one stays empty, for counting.
+        // With everybody at work: staff, trucks and customers are on their way whenever a world
+        // ends. The last one stays empty, for counting.
         foreach (var map in round[..^1])
         {
             GoTo(map);

@@ -25,7 +25,8 @@ public class WatchedTests : GuidedGame
     /// <summary>They are always there.</summary>
     static readonly UIID[] scenery =
     [
-        UIID.GamingPanel, UIID.BottomBarPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.WorldUIPanel, UIID.GuideWordPanel, UIID.GuideTalkPanel,
+        UIID.GamingPanel, UIID.BottomBarPanel, UIID.WorldNormalUIPanel,
+        UIID.WorldTopUIPanel, UIID.WorldUIPanel, UIID.GuideWordPanel, UIID.GuideTalkPanel,
     ];
 
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -41,7 +42,8 @@ public class WatchedTests : GuidedGame
     {
         folder = Setting("", "");
         Assert.SkipWhen(folder == "", "QUILLMAR_WATCH names no folder for the pictures");
-        var (temporary, size) = (DataFolder.Path, Setting("_SIZE", "1280x720").Split('x').Select(int.Parse).ToArray());
+        var temporary = DataFolder.Path;
+        var size = Setting("_SIZE", "1280x720").Split('x').Select(int.Parse).ToArray();
         (Window, speed) = ((size[0], size[1]), double.Parse(Setting("_SPEED", "10")));
         DataFolder.Path = Directory.CreateDirectory(Path.Combine(folder, "save")).FullName;
         using (window = new(new() { Size = Window }))
@@ -83,7 +85,8 @@ public class WatchedTests : GuidedGame
     string Moment => $"{(int)Time / 60:00}{(int)Time % 60:00}";
 
     void Write(string text) =>
-        File.AppendAllText(Path.Combine(folder, "log.txt"), $"{Moment} [{Has(ItemTypeEnum.Coin)} coins, {Has(ItemTypeEnum.Gem)} gems] {text}\n");
+        File.AppendAllText(Path.Combine(folder, "log.txt"),
+            $"{Moment} [{Has(ItemTypeEnum.Coin)} coins, {Has(ItemTypeEnum.Gem)} gems] {text}\n");
 
     void Show(double seconds)
     {

@@ -34,7 +34,8 @@ public class WayTests : PlayedGame
                 found.Clear();
                 // From the player's knees to his head.
                 foreach (var height in (float[])[0.4f, 0.9f, 1.4f])
-                    Physics.FindInSphere(place with { Y = height }, 0.04f, 1 << Layers.Building | 1 << Layers.Fence | 1 << Layers.Edge, found);
+                    Physics.FindInSphere(place with { Y = height }, 0.04f,
+                        1 << Layers.Building | 1 << Layers.Fence | 1 << Layers.Edge, found);
                 foreach (var solid in found.Where(solid => !solid.IsTrigger && !IsForSale(solid)))
                     hits.Add($"{solid.Object.Name} below {solid.Transform.Parent?.Object.Name} at {solid.Transform.Position}");
             }

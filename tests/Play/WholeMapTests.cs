@@ -29,7 +29,8 @@ public class WholeMapTests : OwnerGame
                     PackMgr.S.AddRolePackItem(Define.PLAYER_ROLE_ID, new() { propType = goods.type, extraIndex = 1 });
             Buy(new(plot.buildingId));
         }
-        Assert.Equal([], buildings.Where(building => building.curState != BuildingStateEnum.Activated).Select(building => building.buildingId));
+        Assert.Equal([], buildings.Where(building => building.curState != BuildingStateEnum.Activated)
+            .Select(building => building.buildingId));
 
         var offers = Offers.Where(offer => World.GetBuilding(offer.Building) != null).DistinctBy(offer => offer.Building).ToArray();
         // The cabin, three yards, nine machines and three docks.

@@ -18,11 +18,14 @@ public abstract class InterfaceTest : GameTest
         Root.Add<TouchCaster>();
     }
 
-    protected static T Make<T>(SceneObject parent, float width, float height, float x = 0, float y = 0, string name = "") where T : SceneComponent, new() =>
-        new SceneObject(name.Length > 0 ? name : typeof(T).Name, new RectTransform(width, height) { AnchoredPosition = new(x, y) }, parent).Add<T>();
+    protected static T Make<T>(SceneObject parent, float width, float height, float x = 0, float y = 0, string name = "")
+        where T : SceneComponent, new() =>
+        new SceneObject(name.Length > 0 ? name : typeof(T).Name, new RectTransform(width, height) { AnchoredPosition = new(x, y) }, parent)
+            .Add<T>();
 
     /// <summary>Takes touches and shows a colour.</summary>
-    protected static T MakeSeen<T>(SceneObject parent, float width, float height, float x = 0, float y = 0, string name = "") where T : SceneComponent, new()
+    protected static T MakeSeen<T>(SceneObject parent, float width, float height, float x = 0, float y = 0, string name = "")
+        where T : SceneComponent, new()
     {
         var made = Make<T>(parent, width, height, x, y, name);
         made.Object.Add<Image>();

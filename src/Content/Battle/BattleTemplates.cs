@@ -11,9 +11,12 @@ static class BattleTemplates
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
     [
-        .. Enum.GetValues<BattleGround.Scene>().Select(scene => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleGround{(int)scene}", () => Ground(scene))),
-        .. Enumerable.Range(1, BattleTrees.Count).Select(tree => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleTree{tree}", () => Tree(tree))),
-        .. Enumerable.Range(1, Rivals.Count).Select(rival => new KeyValuePair<string, Func<SceneObject>>($"Pre_Rival{rival}", () => Body($"Pre_Rival{rival}", Rivals.Make(rival)))),
+        .. Enum.GetValues<BattleGround.Scene>()
+            .Select(scene => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleGround{(int)scene}", () => Ground(scene))),
+        .. Enumerable.Range(1, BattleTrees.Count)
+            .Select(tree => new KeyValuePair<string, Func<SceneObject>>($"Pre_BattleTree{tree}", () => Tree(tree))),
+        .. Enumerable.Range(1, Rivals.Count).Select(rival =>
+            new KeyValuePair<string, Func<SceneObject>>($"Pre_Rival{rival}", () => Body($"Pre_Rival{rival}", Rivals.Make(rival)))),
     ];
 
     /// <summary>Lies level in its own frame: whoever places it tilts it, so that the camera looks across.</summary>
@@ -29,7 +32,9 @@ static class BattleTemplates
         {
             var crowd = new SceneObject("Guests", null, ground).Add<BattleCrowd>();
             var isCold = scene == BattleGround.Scene.SnowyRidge;
-            (crowd.Mesh, crowd.Cheering, crowd.Seats) = (Fair.Guest(guest, false, isCold), Fair.Guest(guest, true, isCold), new(seats));
+            crowd.Mesh = Fair.Guest(guest, false, isCold);
+            crowd.Cheering = Fair.Guest(guest, true, isCold);
+            crowd.Seats = new(seats);
         }
         if (scene != BattleGround.Scene.FestivalGround)
             return ground;
@@ -58,7 +63,9 @@ static class BattleTemplates
     });
 
     [Asset("Pre_ChopRole001")]
-    static SceneObject Player() => Rules.Template("Pre_ChopRole001", "BattleRoleCtrller", [], (player, _) => People.GiveBody(player, Dress.Player with { Frame = false }));
+    static SceneObject Player() =>
+        Rules.Template("Pre_ChopRole001", "BattleRoleCtrller", [],
+            (player, _) => People.GiveBody(player, Dress.Player with { Frame = false }));
 
     /// <summary>Its body comes later: one of the rivals.</summary>
     [Asset("Pre_ChopRoleBase")]

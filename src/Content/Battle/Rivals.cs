@@ -11,9 +11,12 @@ public static class Rivals
     static readonly (Dress Dress, Action<ModelBuilder>? Extra)[] all =
     [
         (Dress.Lumberjack with { Shirt = 0xFFF3DC, Trousers = Palette.Blue, Beard = true, Hair = 0x3B2A22 }, null),
-        (Dress.Lumberjack with { Braces = false, Shirt = 0xF4EFE2, Trousers = Palette.Skin, Skin = Palette.Skin, Hair = 0xE0702E, Beard = true }, Kilt),
-        (Dress.Lumberjack with { Braces = false, Coat = Palette.Teal, Shirt = 0xFFF3DC, Trousers = 0x4E6A94, Boots = Palette.Yellow, Skin = Palette.SkinBrown, Hair = 0x2E2018 }, null),
-        (Dress.Lumberjack with { Braces = false, Vest = Palette.Purple, Shirt = 0xFFFAF0, Trousers = 0x5E4A5E, Skin = Palette.Skin, Hair = 0xF1EEE6, Beard = true, Glasses = true }, null),
+        (Dress.Lumberjack with { Braces = false, Shirt = 0xF4EFE2, Trousers = Palette.Skin,
+            Skin = Palette.Skin, Hair = 0xE0702E, Beard = true }, Kilt),
+        (Dress.Lumberjack with { Braces = false, Coat = Palette.Teal, Shirt = 0xFFF3DC,
+            Trousers = 0x4E6A94, Boots = Palette.Yellow, Skin = Palette.SkinBrown, Hair = 0x2E2018 }, null),
+        (Dress.Lumberjack with { Braces = false, Vest = Palette.Purple, Shirt = 0xFFFAF0,
+            Trousers = 0x5E4A5E, Skin = Palette.Skin, Hair = 0xF1EEE6, Beard = true, Glasses = true }, null),
         (Dress.Lumberjack with { Braces = false, Shirt = 0xFFFAF0, Trousers = 0x3F5A78, Skin = Palette.SkinTan, Hair = 0xE0A84A }, Stripes),
     ];
 
@@ -28,14 +31,17 @@ public static class Rivals
         var clothes = new ModelBuilder();
         extra(clothes);
         var more = clothes.Build(0.5f);
-        return new([.. figure.Vertices, .. more.Vertices], [.. figure.Indices, .. Array.ConvertAll(more.Indices, index => (ushort)(index + figure.Vertices.Length))]);
+        return new([.. figure.Vertices, .. more.Vertices],
+            [.. figure.Indices, .. Array.ConvertAll(more.Indices, index => (ushort)(index + figure.Vertices.Length))]);
     }
 
     static void Kilt(ModelBuilder model)
     {
         model.On(Bone.Hips).Paint(0x2A7A3A, Palette.Green).Lathe([new(0.37f, 0.3f), new(0.375f, 0.32f), new(0.29f, 0.66f)], 12, 30);
-        model.Paint(Palette.Yellow).Lathe([new(0.355f, 0.42f), new(0.345f, 0.455f)], 12).Lathe([new(0.325f, 0.54f), new(0.315f, 0.575f)], 12);
-        model.Paint(Palette.Beam).Lathe([new(0.295f, 0.63f), new(0.31f, 0.64f), new(0.305f, 0.71f), new(0.28f, 0.72f)], 12).Paint(Palette.White).Box(new(0, 0.5f, 0.34f), new(0.14f, 0.17f, 0.07f));
+        model.Paint(Palette.Yellow).Lathe([new(0.355f, 0.42f), new(0.345f, 0.455f)], 12)
+            .Lathe([new(0.325f, 0.54f), new(0.315f, 0.575f)], 12);
+        model.Paint(Palette.Beam).Lathe([new(0.295f, 0.63f), new(0.31f, 0.64f), new(0.305f, 0.71f), new(0.28f, 0.72f)], 12)
+            .Paint(Palette.White).Box(new(0, 0.5f, 0.34f), new(0.14f, 0.17f, 0.07f));
     }
 
     static void Stripes(ModelBuilder model)

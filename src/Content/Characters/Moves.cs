@@ -20,7 +20,8 @@ static class Moves
         idleClips = [Clips.Idle, Clips.Idle, Clips.Look, Clips.Wipe],
         walkClip = walk, runClip = Clips.Run, jumpClip = Clips.Cheer, sitClip = Clips.Sit,
         ridingIdleClip = Clips.Ride, ridingClip = Clips.Ride,
-        thankClip = Clips.Cheer, checkClips = [Clips.Check], customerCarryClip = carry, harvestClip = Clips.Harvest, fishingIdleClip = Clips.Sit,
+        thankClip = Clips.Cheer, checkClips = [Clips.Check], customerCarryClip = carry,
+        harvestClip = Clips.Harvest, fishingIdleClip = Clips.Sit,
         chopWoodClip = Clips.Chop with { Seconds = chop }, chopRockClip = Clips.ChopLow with { Seconds = chop },
     };
 }

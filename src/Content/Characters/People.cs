@@ -14,35 +14,45 @@ static class People
 
     static readonly Dress[] lumberjacks =
     [
-        Dress.Lumberjack, Dress.Lumberjack with { Skin = Palette.Skin, Hair = 0xC98A3C, Beard = true }, Dress.Lumberjack with { Skin = Palette.SkinBrown, Hair = 0x2E2018 },
+        Dress.Lumberjack, Dress.Lumberjack with { Skin = Palette.Skin, Hair = 0xC98A3C, Beard = true },
+        Dress.Lumberjack with { Skin = Palette.SkinBrown, Hair = 0x2E2018 },
     ];
     static readonly Dress[] carriers =
     [
-        Dress.Carrier, Dress.Carrier with { Skin = Palette.SkinBrown, Hair = 0x2E2018 }, Dress.Carrier with { Skin = Palette.SkinTan, Hair = 0xB5652F, Beard = true },
+        Dress.Carrier, Dress.Carrier with { Skin = Palette.SkinBrown, Hair = 0x2E2018 },
+        Dress.Carrier with { Skin = Palette.SkinTan, Hair = 0xB5652F, Beard = true },
     ];
     static readonly Dress[] sellers = [Dress.Seller, Dress.Seller with { Skin = Palette.Skin, Hair = 0x8A5A34, Beard = true }];
     static readonly Dress[] shopkeepers = [Dress.Shopkeeper, Dress.Shopkeeper with { Skin = Palette.SkinBrown, Hair = 0x2E2018 }];
     public static readonly Dress[] Customers =
     [
-        Dress.Customer, Dress.Customer with { Hat = Hat.Wild, HatColor = 0x5A3A28, Shirt = 0xFFC1A6, Skin = Palette.SkinBrown, Trousers = 0x6E86B8 },
+        Dress.Customer,
+        Dress.Customer with { Hat = Hat.Wild, HatColor = 0x5A3A28, Shirt = 0xFFC1A6, Skin = Palette.SkinBrown, Trousers = 0x6E86B8 },
         Dress.Customer with { HatColor = 0xE8B24C, Shirt = 0xC9B4F2, Trousers = 0x7E6A9A },
-        Dress.Customer with { Hat = Hat.Wild, HatColor = 0x8A4A2A, Shirt = 0xF6E08A, Skin = Palette.SkinTan, Beard = true, Hair = 0x8A4A2A, Trousers = 0x5F8F7A },
+        Dress.Customer with { Hat = Hat.Wild, HatColor = 0x8A4A2A, Shirt = 0xF6E08A,
+            Skin = Palette.SkinTan, Beard = true, Hair = 0x8A4A2A, Trousers = 0x5F8F7A },
         Dress.Customer with { HatColor = 0x3B2A22, Shirt = 0xA9D6F2, Skin = Palette.SkinTan, Trousers = 0x8A6A5C },
         Dress.Customer with { Hat = Hat.Wild, HatColor = 0xD9A066, Shirt = 0xC4E3A8, Trousers = 0x66789A },
     ];
     static readonly Dress[] managers =
     [
-        Dress.Manager, Dress.Manager with { Skin = Palette.SkinBrown, Hair = 0x2E2018, Band = Palette.Teal }, Dress.Manager with { Beard = true, Hair = 0xB9B0A4, Band = Palette.Red },
-        Dress.Manager with { Skin = Palette.SkinTan, Hair = 0x3B2A22, Glasses = true, Band = Palette.White }, Dress.Manager with { Hair = 0xE0A84A, Band = Palette.Pink },
+        Dress.Manager, Dress.Manager with { Skin = Palette.SkinBrown, Hair = 0x2E2018, Band = Palette.Teal },
+        Dress.Manager with { Beard = true, Hair = 0xB9B0A4, Band = Palette.Red },
+        Dress.Manager with { Skin = Palette.SkinTan, Hair = 0x3B2A22, Glasses = true, Band = Palette.White },
+        Dress.Manager with { Hair = 0xE0A84A, Band = Palette.Pink },
     ];
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Staff() =>
     [
-        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks, Busy(2.6f)), .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers, Busy(2.4f)),
-        .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers, Busy(2.6f)), .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers, Busy(2.6f)),
-        .. Team("Pre_Customer", "CustomerCtrller", Customers, Walker("Moves_Stroller", 1.5f, 5)), .. Team("Pre_Manager", "EmpManagerCtrller", managers, Walker("Moves_Stroller", 1.5f, 1.5f)),
-        new("Pre_ResearchMan_Test", () => Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1, Walker("Moves_Stroller", 1.5f, 1.5f))),
+        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks, Busy(2.6f)),
+        .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers, Busy(2.4f)),
+        .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers, Busy(2.6f)),
+        .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers, Busy(2.6f)),
+        .. Team("Pre_Customer", "CustomerCtrller", Customers, Walker("Moves_Stroller", 1.5f, 5)),
+        .. Team("Pre_Manager", "EmpManagerCtrller", managers, Walker("Moves_Stroller", 1.5f, 1.5f)),
+        new("Pre_ResearchMan_Test", () =>
+            Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1, Walker("Moves_Stroller", 1.5f, 1.5f))),
     ];
 
     static Dictionary<string, JsonElement> Busy(float speed) => Walker("Moves_Staff", speed, speed);
@@ -50,14 +60,18 @@ static class People
     /// <summary>Above the first speed somebody runs.</summary>
     static Dictionary<string, JsonElement> Walker(string moves, float walk, float most) => new()
     {
-        ["m_AnimSO"] = JsonSerializer.SerializeToElement(moves), ["m_WalkSpeed"] = JsonSerializer.SerializeToElement(walk), ["m_MaxSpeed"] = JsonSerializer.SerializeToElement(most),
+        ["m_AnimSO"] = JsonSerializer.SerializeToElement(moves),
+        ["m_WalkSpeed"] = JsonSerializer.SerializeToElement(walk), ["m_MaxSpeed"] = JsonSerializer.SerializeToElement(most),
     };
 
     /// <summary>Members of a trade differ in build, too.</summary>
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name, string type, Dress[] dresses, Dictionary<string, JsonElement> values) =>
-        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}", () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1), values)));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name,
+        string type, Dress[] dresses, Dictionary<string, JsonElement> values) =>
+        dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}",
+            () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1), values)));
 
-    static SceneObject Worker(string name, string type, Dress dress, float width, Dictionary<string, JsonElement> values) => Rules.Template(name, type, values, (person, _) =>
+    static SceneObject Worker(string name, string type, Dress dress, float width, Dictionary<string, JsonElement> values) =>
+        Rules.Template(name, type, values, (person, _) =>
     {
         var body = GiveBody(person, dress, width);
         if (type == "EmpTimberCtrller")
@@ -110,7 +124,8 @@ static class People
     /// Gives somebody a body, which an <see cref="AnimationMixer"/> moves. On the body lie "R Hand" and "L Hand", where
     /// tools are held, and "Back", where the first piece of a load lies.
     /// </summary>
-    public static SceneObject GiveBody(SceneObject person, Dress dress, float width = 1) => GiveBody(person, figures.GetOrAdd(dress, Figures.Make), width);
+    public static SceneObject GiveBody(SceneObject person, Dress dress, float width = 1) =>
+        GiveBody(person, figures.GetOrAdd(dress, Figures.Make), width);
 
     public static SceneObject GiveBody(SceneObject person, Mesh figure, float width = 1)
     {
@@ -124,7 +139,8 @@ static class People
         new SceneObject("R Hand", new BoneTransform(Bone.RightHand), body);
         new SceneObject("L Hand", new BoneTransform(Bone.LeftHand), body);
         var hips = new SceneObject("Hips", new BoneTransform(Bone.Hips), body);
-        new SceneObject("Back", null, hips).Transform.Place(Piles.Load(0, 0) * Matrix4x4.CreateTranslation(-Skeleton.Joints[(int)Bone.Hips]));
+        new SceneObject("Back", null, hips).Transform.Place(
+            Piles.Load(0, 0) * Matrix4x4.CreateTranslation(-Skeleton.Joints[(int)Bone.Hips]));
         return body;
     }
 }

@@ -18,6 +18,7 @@ static class Statue
     static Mesh Freeze(Mesh figure, Matrix4x4[] bones) => figure with { Vertices = Array.ConvertAll(figure.Vertices, vertex =>
     {
         var bone = bones[vertex.Facing >> 24];
-        return new Vertex(Vector3.Transform(vertex.Position, bone), Vertex.PackFacing(Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, bone)), 0), vertex.Color);
+        return new Vertex(Vector3.Transform(vertex.Position, bone),
+            Vertex.PackFacing(Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, bone)), 0), vertex.Color);
     }) };
 }

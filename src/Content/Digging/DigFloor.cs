@@ -59,7 +59,8 @@ public sealed class DigFloor : DigGround
             Set("grass", new(Tint.ToVector(Land.GreenValley.Grass), 1));
     }
 
-    public override void Cut(Vector2 place, float radius) => earth.Cut(place.X - Transform.Position.X, place.Y - Transform.Position.Y, radius);
+    public override void Cut(Vector2 place, float radius) =>
+        earth.Cut(place.X - Transform.Position.X, place.Y - Transform.Position.Y, radius);
 
     public override void Light(Vector2 place, float darkness) => Set("lamp", new(place, 8, darkness));
 

@@ -17,11 +17,14 @@ static class DigMachine
         thing.Transform.LocalPosition = new(0, 11, -0.2f);
         var head = thing.Add<DiggerHead>();
         (head.goDigger, head.goCleaner) = (new("Saw", null, thing), new("Cleaner", null, thing));
-        (head.m_SprDiggerShadow, head.m_SprDigger) = (Tool("icon_saw1", shade, head.goDigger), Tool("icon_saw1", default, head.goDigger));
-        (head.m_SprCleanerShadow, head.m_SprCleaner) = (Nozzle(shade, head.goCleaner), Nozzle(default, head.goCleaner));
+        head.m_SprDiggerShadow = Tool("icon_saw1", shade, head.goDigger);
+        head.m_SprDigger = Tool("icon_saw1", default, head.goDigger);
+        head.m_SprCleanerShadow = Nozzle(shade, head.goCleaner);
+        head.m_SprCleaner = Nozzle(default, head.goCleaner);
         DigPlaces.Show("cabin", default, thing, Order + 2).Size = new(0.95f);
 
-        (head.m_EffectDigger, head.m_EffectCleaner) = (new SceneObject("Crumbs", null, thing).Transform, new SceneObject("Draught", null, thing).Transform);
+        head.m_EffectDigger = new SceneObject("Crumbs", null, thing).Transform;
+        head.m_EffectCleaner = new SceneObject("Draught", null, thing).Transform;
         DigEffects.AddCrumbs(head.m_EffectDigger.Object);
         DigEffects.AddDraught(head.m_EffectCleaner.Object);
         return head;
@@ -42,7 +45,8 @@ static class DigMachine
         var joint = new SceneObject("Joint", null, parent);
         joint.Transform.LocalPosition = new(place, 0);
         var nozzle = Tool("icon_sucker1", place, joint);
-        (nozzle.Size, nozzle.Transform.LocalPosition) = (new(NozzleSize), new(0, (DigIcons.NozzleGrip - 0.5f) * NozzleSize, 0));
+        nozzle.Size = new(NozzleSize);
+        nozzle.Transform.LocalPosition = new(0, (DigIcons.NozzleGrip - 0.5f) * NozzleSize, 0);
         return nozzle;
     }
 }

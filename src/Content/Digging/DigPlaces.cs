@@ -5,14 +5,17 @@ using Quillmar.Game;
 
 namespace Quillmar.Content;
 
-/// <summary>Where one digs: the land above, the floors and their gates. The first floor lies at the origin, each next one 20 lower.</summary>
+/// <summary>
+/// Where one digs: the land above, the floors and their gates. The first floor lies at the origin, each next one 20 lower.
+/// </summary>
 static class DigPlaces
 {
     /// <summary>On both sides of a floor.</summary>
     public const float Wall = 9.4f;
 
     /// <summary>Crystals lie at the first five, golden veins 4 above the others.</summary>
-    static readonly Vector2[] mines = [new(-7, -8), new(-3.5f, -8.5f), new(0, -8), new(3.5f, -8.5f), new(7, -8), new(-5, -3), new(5, -3), new(0, 2)];
+    static readonly Vector2[] mines =
+        [new(-7, -8), new(-3.5f, -8.5f), new(0, -8), new(3.5f, -8.5f), new(7, -8), new(-5, -3), new(5, -3), new(0, 2)];
 
     [Asset("DigScene")]
     static SceneObject Surface()
@@ -21,7 +24,8 @@ static class DigPlaces
         Show("Dig_Sky", new(0, 17), scene, -3);
         foreach (var (x, size) in new[] { (-13.4f, 4.4f), (-11, 3.4f), (10.4f, 3), (12.4f, 4.2f), (14.6f, 3.2f) })
             Show("Dig_Tree", new(x, 9.95f + size / 2), scene, -2).Size = new(size);
-        foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f), ("Hut", -6.2f, 12.45f), ("AppleTree", 6.4f, 11.95f), ("Sign", 3.4f, 11.1f) })
+        foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f),
+            ("Hut", -6.2f, 12.45f), ("AppleTree", 6.4f, 11.95f), ("Sign", 3.4f, 11.1f) })
             Show($"Dig_{name}", new(x, y), scene, -1);
         AddVisit(scene);
         return scene;
@@ -30,13 +34,20 @@ static class DigPlaces
     /// <summary>The player's machine, what watches it, and the places for all that comes and goes.</summary>
     static void AddVisit(SceneObject scene)
     {
-        var (visit, head, view) = (scene.Add<DigGameMgr>(), DigMachine.Make(scene), new SceneObject("Camera", null, scene));
+        var visit = scene.Add<DigGameMgr>();
+        var head = DigMachine.Make(scene);
+        var view = new SceneObject("Camera", null, scene);
         view.SetActive(false);
         view.Transform.LocalPosition = new(0, 9, -20);
         var (follower, camera) = (view.Add<DigCamera>(), view.Add<Camera>());
-        (camera.IsOrthographic, camera.Far, camera.Settings, follower.m_Camera) = (true, 30, RenderSettings.Plain, camera);
+        camera.IsOrthographic = true;
+        camera.Far = 30;
+        camera.Settings = RenderSettings.Plain;
+        follower.m_Camera = camera;
         (visit.virtualCamera, visit.diggerHead) = (follower, head);
-        (visit.floorRoot, visit.levelRoot, visit.effectRoot) = (Root("Floors"), Root("Gates and mines"), Root("Pieces"));
+        visit.floorRoot = Root("Floors");
+        visit.levelRoot = Root("Gates and mines");
+        visit.effectRoot = Root("Pieces");
         (visit.follow = new SceneObject("Body", null, scene).Add<DigHeadFollow>()).target = head;
 
         var rope = new SceneObject("Rope", null, scene).Add<DigRope>();
@@ -48,7 +59,8 @@ static class DigPlaces
     }
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Floors() => Enumerable.Range(1, DigEarth.Soils.Length).Select(kind => new KeyValuePair<string, Func<SceneObject>>($"Pre_Floor_{kind}", () =>
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Floors() => Enumerable.Range(1, DigEarth.Soils.Length)
+        .Select(kind => new KeyValuePair<string, Func<SceneObject>>($"Pre_Floor_{kind}", () =>
     {
         var floor = new SceneObject($"Pre_Floor_{kind}");
         floor.Add<DigFloor>().Kind = kind;
@@ -71,10 +83,14 @@ static class DigPlaces
             return mark;
         })];
         (level.m_TrsLeft, level.m_TrsRight, level.m_TrsLock) =
-            (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform, Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
+            (Show("Dig_Gate", new(-4.7f, 9), thing, 4).Transform,
+                Show("Dig_Gate", new(4.7f, 9), thing, 4).Transform, Show("Dig_GateLock", new(0, 9), thing, 5).Transform);
         level.m_TrsRight.LocalScale = new(-1, 1, 1);
         level.m_TxtShare = new SceneObject("Share", null, level.m_TrsLock.Object).Add<TextRenderer>();
-        (level.m_TxtShare.Size, level.m_TxtShare.OwnLight, level.m_TxtShare.Order, level.m_TxtShare.Transform.LocalPosition) = (0.62f, 1, 6, new(0, -1.35f, -0.1f));
+        level.m_TxtShare.Size = 0.62f;
+        level.m_TxtShare.OwnLight = 1;
+        level.m_TxtShare.Order = 6;
+        level.m_TxtShare.Transform.LocalPosition = new(0, -1.35f, -0.1f);
         return thing;
     }
 

@@ -17,11 +17,15 @@ static class DigTemplates
         Thing<MinePiece_Crystal>("StonePiece_Crystal", 0.95f, 3), Thing<MinePiece_Super>("StonePiece_SuperMine", 0.85f, 3),
     ];
 
-    static KeyValuePair<string, Func<SceneObject>> Thing<T>(string name, float size, int order, Action<T>? set = null) where T : SceneComponent, new() => new(name, () =>
+    static KeyValuePair<string, Func<SceneObject>> Thing<T>(string name, float size, int order, Action<T>? set = null)
+        where T : SceneComponent, new() => new(name, () =>
     {
         var root = new SceneObject(name);
         var picture = root.Add<PictureRenderer>();
-        (picture.Picture, picture.Size, picture.OwnLight, picture.Order) = (Assets.Get<Picture>(name), new(size), 1, order);
+        picture.Picture = Assets.Get<Picture>(name);
+        picture.Size = new(size);
+        picture.OwnLight = 1;
+        picture.Order = order;
         var rule = root.Add<T>();
         set?.Invoke(rule);
         return root;

@@ -56,7 +56,9 @@ static class EffectTemplates
         var effect = new SceneObject("Pre_EffBoost");
         var model = new ModelBuilder();
         foreach (var y in (ReadOnlySpan<float>)[0, 0.28f])
-            model.In(ModelBuilder.Turn(59) * Matrix4x4.CreateTranslation(0, y, 0)).Paint(Palette.Orange, Palette.Yellow).Plate([new(-0.3f, -0.12f), new(0, 0.12f), new(0.3f, -0.12f), new(0.3f, 0.06f), new(0, 0.3f), new(-0.3f, 0.06f)], 0.12f, 0.03f);
+            model.In(ModelBuilder.Turn(59) * Matrix4x4.CreateTranslation(0, y, 0)).Paint(Palette.Orange, Palette.Yellow)
+                .Plate([new(-0.3f, -0.12f), new(0, 0.12f), new(0.3f, -0.12f), new(0.3f, 0.06f), new(0, 0.3f), new(-0.3f, 0.06f)],
+                    0.12f, 0.03f);
         var rise = new Flight(3, 1.8f, (i, t) => Matrix4x4.CreateScale(MathF.Min(1, 4 * MathF.Min(t, 1.8f - t)))
             * Matrix4x4.CreateTranslation(0.45f * (i % 3 - 1), 0.4f + 1.5f * t, 0.75f * (i % 3 - 1))) { Every = 0.6f };
         Effects.Add("Arrows", model.Build(0), rise, effect);
@@ -65,17 +67,23 @@ static class EffectTemplates
 
     /// <summary>Rides above the player and turns towards the goal.</summary>
     [Asset("GuideArrowPrefab")]
-    static SceneObject WayArrow() => Arrow("GuideArrowPrefab", "ManArrow", Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 1.9f, 0.9f), new(0, 0, 0.15f));
+    static SceneObject WayArrow() =>
+        Arrow("GuideArrowPrefab", "ManArrow",
+            Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 1.9f, 0.9f), new(0, 0, 0.15f));
 
     /// <summary>Hops over the goal and points down at it.</summary>
     [Asset("GuideArrowPrefab1")]
-    static SceneObject GoalArrow() => Arrow("GuideArrowPrefab1", "TargetArrow", Matrix4x4.CreateRotationX(MathF.PI) * Matrix4x4.CreateRotationY(2.1f) * Matrix4x4.CreateTranslation(0, 0.75f, 0), new(0, 0.15f, 0));
+    static SceneObject GoalArrow() =>
+        Arrow("GuideArrowPrefab1", "TargetArrow", Matrix4x4.CreateRotationX(MathF.PI)
+            * Matrix4x4.CreateRotationY(2.1f) * Matrix4x4.CreateTranslation(0, 0.75f, 0), new(0, 0.15f, 0));
 
-    static SceneObject Arrow(string name, string kind, Matrix4x4 place, Vector3 hop) => Rules.Template(name, "FarmGuideArrow", new() { ["m_Type"] = JsonSerializer.SerializeToElement(kind) }, (arrow, _) =>
+    static SceneObject Arrow(string name, string kind, Matrix4x4 place, Vector3 hop) =>
+        Rules.Template(name, "FarmGuideArrow", new() { ["m_Type"] = JsonSerializer.SerializeToElement(kind) }, (arrow, _) =>
     {
         var part = new SceneObject("m_Tran", null, arrow);
         var shape = new SceneObject("m_Render", null, part).Add<MeshRenderer>();
-        Vector2[] outline = [new(-0.16f, -0.6f), new(0.16f, -0.6f), new(0.16f, 0), new(0.42f, 0), new(0, 0.55f), new(-0.42f, 0), new(-0.16f, 0)];
+        Vector2[] outline =
+            [new(-0.16f, -0.6f), new(0.16f, -0.6f), new(0.16f, 0), new(0.42f, 0), new(0, 0.55f), new(-0.42f, 0), new(-0.16f, 0)];
         shape.Mesh = new ModelBuilder().Paint(Skin.Ink).Plate(Array.ConvertAll(outline, point => point * 1.16f), 0.16f, 0.03f)
             .Paint(Palette.Orange, Palette.Yellow).Plate(outline, 0.26f, 0.06f).Build(0);
         shape.Motion = Motion.Slide(hop, 0.5f);
@@ -85,7 +93,8 @@ static class EffectTemplates
 
     static readonly Picture chevron = new("Chevron", 55, 70, (canvas, area) =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = area.Width * 0.2f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke,
+            StrokeWidth = area.Width * 0.2f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         var path = new SKPathBuilder();
         path.MoveTo(area.Left + area.Width * 0.16f, area.MidY + area.Height * 0.16f);
         path.LineTo(area.MidX, area.MidY - area.Height * 0.16f);
@@ -103,7 +112,11 @@ static class EffectTemplates
     static SceneObject Way() => Rules.Template("Pre_GuideLine", "FarmGuideLine", [], (way, _) =>
     {
         var line = way.Add<LineRenderer>();
-        (line.Picture, line.PictureLength, line.Width, line.Speed, line.IsFlat) = (chevron, 0.7f, 0.55f, 1.5f, true);
+        line.Picture = chevron;
+        line.PictureLength = 0.7f;
+        line.Width = 0.55f;
+        line.Speed = 1.5f;
+        line.IsFlat = true;
         way.Add<PathRequester>();
     });
 }

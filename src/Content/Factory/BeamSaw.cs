@@ -28,7 +28,8 @@ static class BeamSaw
             var (sin, cos) = MathF.SinCos((i + (i % 2 == 0 ? 0 : 0.6f)) * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cos, sin) * radius * (i % 2 == 0 ? 1 : 0.8f);
         }
-        var model = new ModelBuilder().In(lying ? Matrix4x4.CreateRotationX(-MathF.PI / 2) : ModelBuilder.Turn(90)).Paint(Palette.Steel, 0.8f).Plate(outline, 0.07f, 0.012f);
+        var model = new ModelBuilder().In(lying ? Matrix4x4.CreateRotationX(-MathF.PI / 2) : ModelBuilder.Turn(90))
+            .Paint(Palette.Steel, 0.8f).Plate(outline, 0.07f, 0.012f);
         return model.Paint(Palette.Red).Tube(new(0, 0, -0.08f), new(0, 0, 0.08f), radius * 0.26f, -1, 8, 0.01f).Build(0);
     }
 }

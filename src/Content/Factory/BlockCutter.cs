@@ -8,7 +8,8 @@ static class BlockCutter
     public static Structure Make(int stage)
     {
         var model = new ModelBuilder().Stand().Housing(Palette.Purple, stage, -1.3f, 1.1f, 1.6f);
-        model.In(0, 1.6f, -0.1f).Paint(Tint.Darker(Palette.Purple, 0.1f), Palette.Purple, 0.2f).Lathe([new(0.86f, 0), new(1.02f, 0.1f), new(1.08f, 0.62f)], 16);
+        model.In(0, 1.6f, -0.1f).Paint(Tint.Darker(Palette.Purple, 0.1f), Palette.Purple, 0.2f)
+            .Lathe([new(0.86f, 0), new(1.02f, 0.1f), new(1.08f, 0.62f)], 16);
         model.Lid(Palette.Purple, stage).Lathe([new(1.08f, 0.62f), new(1.06f, 0.72f), new(0.94f, 0.72f), new(0.9f, 0.62f)], 16);
         model.Paint(0x3A2B5C, 0x5B4390).Lathe([new(0.9f, 0.62f), new(0.84f, 0.18f), new(0, 0.14f)], 16).In(Matrix4x4.Identity);
         model.Lamps(0.98f, 1.25f, -0.95f, stage);

@@ -17,7 +17,8 @@ static class Pallet
         const float Board = 0.07f;
         var model = new ModelBuilder();
         foreach (var side in (int[])[-1, 1])
-            model.Paint(Palette.Beam).Box(new(0, (Height - Board) / 2, side * (size.Y / 2 - 0.15f)), new(size.X, Height - Board, 0.2f), 0.02f);
+            model.Paint(Palette.Beam)
+                .Box(new(0, (Height - Board) / 2, side * (size.Y / 2 - 0.15f)), new(size.X, Height - Board, 0.2f), 0.02f);
         var count = (int)(size.X / 0.42f);
         for (var i = 0; i < count; i++)
             model.Paint(i % 2 == 0 ? Palette.PlankDark : Tint.Lighter(Palette.PlankDark, 0.12f))

@@ -20,13 +20,15 @@ static class Planer
         model.Paint(Palette.Iron).Box(new(0, 1.16f, -0.05f), new(1.05f, 0.66f, 2.66f), 0);
         foreach (var z in (ReadOnlySpan<float>)[-0.62f, 0.52f])
         {
-            model.In(0, 2.0f, z).Trim(stage).Lathe([new(0.68f, -0.12f), new(0.66f, 0.16f), new(0.56f, 0.16f)], 14).Paint(0x5E1F1A).Lathe([new(0.56f, 0.16f), new(0, 0.1f)], 14).In(Matrix4x4.Identity);
+            model.In(0, 2.0f, z).Trim(stage).Lathe([new(0.68f, -0.12f), new(0.66f, 0.16f), new(0.56f, 0.16f)], 14)
+                .Paint(0x5E1F1A).Lathe([new(0.56f, 0.16f), new(0, 0.1f)], 14).In(Matrix4x4.Identity);
         }
         model.Lid(Palette.Red, stage).Box(new(0, 1.98f, -0.05f), new(1.3f, 0.26f, 2.74f), 0.1f, 0.7f);
         model.Lamps(1.0f, 1.2f, -1.12f, stage);
         var brush = Brush();
         return model.Line(stage, -0.62f, 1.7f, 1.05f).Belt()
-            .Add("m_TrsKnife", brush, 0, 2.14f, -0.62f, Motion.Spin(Vector3.UnitY, 250)).Add("m_TrsKnife", brush, 0, 2.14f, 0.52f, Motion.Spin(Vector3.UnitY, -250))
+            .Add("m_TrsKnife", brush, 0, 2.14f, -0.62f, Motion.Spin(Vector3.UnitY, 250))
+            .Add("m_TrsKnife", brush, 0, 2.14f, 0.52f, Motion.Spin(Vector3.UnitY, -250))
             .Show("panel", Palette.Red, 1.02f, 1.25f, -0.05f, 0.8f);
     }
 

@@ -23,8 +23,10 @@ static class StavePress
             });
         foreach (var (at, radius) in new[] { (0.16f, 0.91f), (0.8f, 1.03f), (Length - 0.8f, 1.03f), (Length - 0.16f, 0.91f) })
             (stage == 1 ? model.Paint(Palette.Iron, Palette.SteelDark, 0.4f) : model.Trim(stage))
-                .Lathe([new(radius - 0.05f, at - 0.1f), new(radius + 0.05f, at - 0.09f), new(radius + 0.05f, at + 0.09f), new(radius - 0.05f, at + 0.1f)], Staves);
-        model.Paint(Palette.Beam).Lathe([new(0, 0.05f), new(0.9f, 0.05f)], Staves).In(Matrix4x4.Identity).Paint(Palette.Iron).Box(new(0, 1.16f, -0.05f), new(1.05f, 0.66f, Length + 0.06f), 0);
+                .Lathe([new(radius - 0.05f, at - 0.1f), new(radius + 0.05f, at - 0.09f),
+                    new(radius + 0.05f, at + 0.09f), new(radius - 0.05f, at + 0.1f)], Staves);
+        model.Paint(Palette.Beam).Lathe([new(0, 0.05f), new(0.9f, 0.05f)], Staves).In(Matrix4x4.Identity)
+            .Paint(Palette.Iron).Box(new(0, 1.16f, -0.05f), new(1.05f, 0.66f, Length + 0.06f), 0);
         foreach (var z in (ReadOnlySpan<float>)[-0.85f, 0.75f])
             model.Paint(Palette.SteelDark).Box(new(0, 0.42f, z), new(1.9f, 0.6f, 0.26f), 0.05f);
 
@@ -33,7 +35,8 @@ static class StavePress
         model.Lamps(1.0f, 1.05f, 1.55f, stage);
         var wheel = Wheel(stage);
         return model.Line(stage, 0, 2.5f, -0.05f).Belt()
-            .Add("m_TrsKnife", wheel, 1.12f, 1.2f, -0.86f, Motion.Spin(Vector3.UnitX, 250)).Add("m_TrsKnife", wheel, 1.12f, 1.2f, 0.76f, Motion.Spin(Vector3.UnitX, -250))
+            .Add("m_TrsKnife", wheel, 1.12f, 1.2f, -0.86f, Motion.Spin(Vector3.UnitX, 250))
+            .Add("m_TrsKnife", wheel, 1.12f, 1.2f, 0.76f, Motion.Spin(Vector3.UnitX, -250))
             .Show("panel", Palette.Brass, 1.1f, 1.5f, -0.05f, 0.85f);
     }
 

@@ -24,14 +24,17 @@ static class Workbench
         model.Paint(Palette.SteelDark);
         foreach (var z in (ReadOnlySpan<float>)[-2.75f, -1.6f, 1.6f, 2.75f])
             model.Box(new(0, 0.42f, z), new(1.05f, 0.55f, 0.18f), 0);
-        return model.Paint(Tint.Darker(Palette.Yellow, 0.08f), Palette.Yellow).Both(half => half.Box(new(0.6f, 0.78f, 0), new(0.15f, 0.28f, 6.2f), 0.05f));
+        return model.Paint(Tint.Darker(Palette.Yellow, 0.08f), Palette.Yellow)
+            .Both(half => half.Box(new(0.6f, 0.78f, 0), new(0.15f, 0.28f, 6.2f), 0.05f));
     }
 
     /// <summary>An enamelled housing with a tunnel for the goods and a trim that turns to brass.</summary>
-    public static ModelBuilder Housing(this ModelBuilder model, uint color, int stage, float from, float to, float height, float width = 1.9f)
+    public static ModelBuilder Housing(this ModelBuilder model, uint color,
+        int stage, float from, float to, float height, float width = 1.9f)
     {
         var (middle, length) = ((from + to) / 2, to - from);
-        model.Paint(Tint.Darker(color, 0.14f), color, 0.2f).Box(new(0, (height + 0.7f) / 2, middle), new(width, height - 0.7f, length), 0.14f);
+        model.Paint(Tint.Darker(color, 0.14f), color, 0.2f)
+            .Box(new(0, (height + 0.7f) / 2, middle), new(width, height - 0.7f, length), 0.14f);
         model.Paint(Palette.Iron).Box(new(0, 1.16f, middle), new(1.05f, 0.66f, length + 0.06f), 0);
         return model.Trim(stage).Box(new(0, height, middle), new(width + 0.08f, 0.16f, length + 0.08f), 0.05f);
     }
@@ -42,7 +45,8 @@ static class Workbench
 
     /// <summary>The top of a housing, golden in the last stage.</summary>
     public static ModelBuilder Lid(this ModelBuilder model, uint color, int stage) =>
-        stage < 3 ? model.Paint(color, Tint.Lighter(color, 0.22f), 0.2f) : model.Paint(Tint.Darker(Palette.Brass, 0.12f), Tint.Lighter(Palette.Brass, 0.25f), 0.8f);
+        stage < 3 ? model.Paint(color, Tint.Lighter(color, 0.22f), 0.2f)
+            : model.Paint(Tint.Darker(Palette.Brass, 0.12f), Tint.Lighter(Palette.Brass, 0.25f), 0.8f);
 
     /// <summary>Grows with each stage and always ends in red.</summary>
     static ModelBuilder Chimney(this ModelBuilder model, float x, float y, float z, int stage)
@@ -65,12 +69,19 @@ static class Workbench
         return model;
     }
 
-    /// <summary>The machine with its points, standing in the middle of its building's footprint. Its chimney grows with the stage.</summary>
-    public static Structure Line(this ModelBuilder model, int stage, float x, float y, float z) => new Structure(model.Chimney(x, y, z, stage).Build()).Mark("Smoke", x, y + 0.9f + 0.2f * stage, z)
-        .Mark("m_TrsIn", 0, Top, In).Mark("m_CutInPlane", 0, Top, Middle).Mark("m_TrsOut", 0, Top, Out).Mark("m_CutOutPlane", 0, Top, 0.2f).Mark("m_TrsEnd", 0, Top, End);
+    /// <summary>
+    /// The machine with its points, standing in the middle of its building's footprint. Its chimney grows with the stage.
+    /// </summary>
+    public static Structure Line(this ModelBuilder model, int stage, float x, float y, float z) =>
+        new Structure(model.Chimney(x, y, z, stage).Build()).Mark("Smoke", x, y + 0.9f + 0.2f * stage, z)
+        .Mark("m_TrsIn", 0, Top, In).Mark("m_CutInPlane", 0, Top, Middle).Mark("m_TrsOut", 0, Top, Out)
+        .Mark("m_CutOutPlane", 0, Top, 0.2f).Mark("m_TrsEnd", 0, Top, End);
 
-    static readonly Mesh[] slats = [.. new[] { Palette.Iron, Palette.SteelDark }.Select(color => new ModelBuilder().Paint(color).Box(Vector3.Zero, new(1.05f, 0.1f, 0.4f), 0).Build(0))];
-    static readonly Mesh roller = new ModelBuilder().Paint(Palette.SteelDark).Tube(new(-0.55f, 0, 0), new(0.55f, 0, 0), 0.16f, -1, 8, 0).Build(0);
+    static readonly Mesh[] slats =
+        [.. new[] { Palette.Iron, Palette.SteelDark }.Select(color =>
+            new ModelBuilder().Paint(color).Box(Vector3.Zero, new(1.05f, 0.1f, 0.4f), 0).Build(0))];
+    static readonly Mesh roller = new ModelBuilder().Paint(Palette.SteelDark)
+        .Tube(new(-0.55f, 0, 0), new(0.55f, 0, 0), 0.16f, -1, 8, 0).Build(0);
 
     /// <summary>A belt of slats that run on and turn round under the rollers at its ends.</summary>
     public static Structure Belt(this Structure line)
@@ -81,8 +92,10 @@ static class Workbench
         return line.Add("", roller, 0, Top - 0.13f, -3.1f).Add("", roller, 0, Top - 0.13f, 3.1f);
     }
 
-    static readonly Mesh ribbed = new ModelBuilder().Paint(Palette.SteelDark, Palette.Steel).Tube(new(-0.55f, 0, 0), new(0.55f, 0, 0), 0.17f, -1, 8, 0)
-        .Paint(Palette.Yellow).Box(new(0, 0.15f, 0), new(1.04f, 0.09f, 0.1f), 0).Box(new(0, -0.15f, 0), new(1.04f, 0.09f, 0.1f), 0).Build(0);
+    static readonly Mesh ribbed = new ModelBuilder().Paint(Palette.SteelDark, Palette.Steel)
+        .Tube(new(-0.55f, 0, 0), new(0.55f, 0, 0), 0.17f, -1, 8, 0)
+        .Paint(Palette.Yellow).Box(new(0, 0.15f, 0), new(1.04f, 0.09f, 0.1f), 0)
+        .Box(new(0, -0.15f, 0), new(1.04f, 0.09f, 0.1f), 0).Build(0);
 
     /// <summary>Driven rolls with ribs, in place of a belt.</summary>
     public static Structure Rolls(this Structure line, params ReadOnlySpan<float> places)
@@ -94,5 +107,6 @@ static class Workbench
 
     /// <summary>What flies out of the machine's mouth while something is between its blades: bark, or sawdust.</summary>
     public static void AddDust(SceneObject machine, string kind) =>
-        Effects.Add("m_MachineEffs", kind == "Debarker" ? Effects.Bark : Effects.Crumb, Effects.Dusting, machine, new(0, Top + 0.25f, Middle - 0.15f));
+        Effects.Add("m_MachineEffs", kind == "Debarker" ? Effects.Bark : Effects.Crumb,
+            Effects.Dusting, machine, new(0, Top + 0.25f, Middle - 0.15f));
 }

@@ -22,7 +22,8 @@ public static class Chests
     }
 
     /// <summary>The chests of the managers, by skin, from 1.</summary>
-    public static readonly Look[] Managers = [new(0xB9652D, 0xFFC83A), new(0x3F8FE0, 0xE3ECF5, 0xFF4B9F), new(0xFFB629, 0xFFF0B8, 0x43CFF8) { Braces = true }];
+    public static readonly Look[] Managers =
+        [new(0xB9652D, 0xFFC83A), new(0x3F8FE0, 0xE3ECF5, 0xFF4B9F), new(0xFFB629, 0xFFF0B8, 0x43CFF8) { Braces = true }];
 
     /// <summary>The chest of a new star level.</summary>
     public static readonly Look Star = new(0x9560DC, 0xFFC83A, 0xFFF08C) { Braces = true };
@@ -33,7 +34,8 @@ public static class Chests
     public static Look Battle(int level)
     {
         var (coat, step) = (Math.Min((level - 1) / 3, woods.Length - 1), (level - 1) % 3);
-        return new(woods[coat], coat switch { 0 => 0xB7C3D0, 4 => 0xFFF0B8, _ => 0xFFC83A }, step == 2 ? 0x43CFF8u : 0) { Braces = step > 0 };
+        return new(woods[coat], coat switch { 0 => 0xB7C3D0, 4 => 0xFFF0B8, _ => 0xFFC83A },
+            step == 2 ? 0x43CFF8u : 0) { Braces = step > 0 };
     }
 
     /// <summary>Closed, as large as other icons.</summary>
@@ -67,10 +69,13 @@ public static class Chests
             icon.Shape(Invariant($"M14 {back} V{top + 12} Q14 {top} 27 {top} H73 Q86 {top} 86 {top + 12} V{back}Z"), look.Wood);
             if (edge < back)
                 icon.Light(Invariant($"M14 {back} V{edge + 12} Q14 {edge} 27 {edge} H73 Q86 {edge} 86 {edge + 12} V{back}Z"), 1, look.Metal)
-                    .Light(Invariant($"M20 {back} V{edge + 14} Q20 {edge + 6} 30 {edge + 6} H70 Q80 {edge + 6} 80 {edge + 14} V{back}Z"), 1, Tint.Darker(look.Wood, 0.42f));
-            icon.Box(50, (front + back) / 2, 74, front - back + 2, 2, dark).Light(Invariant($"M18 {front} L24 {back + 2} H76 L82 {front}Z"), 0.9f, 0xFFE27A);
+                    .Light(Invariant($"M20 {back} V{edge + 14} Q20 {edge + 6} 30 {edge + 6} H70 Q80 {edge + 6} 80 {edge + 14} V{back}Z"),
+                        1, Tint.Darker(look.Wood, 0.42f));
+            icon.Box(50, (front + back) / 2, 74, front - back + 2, 2, dark)
+                .Light(Invariant($"M18 {front} L24 {back + 2} H76 L82 {front}Z"), 0.9f, 0xFFE27A);
         }
-        icon.Box(50, (front + Foot) / 2, 76, Foot - front, 6, look.Wood).Light(Invariant($"M13 {front + 17} H87 V{front + 19} H13Z"), 0.35f, dark);
+        icon.Box(50, (front + Foot) / 2, 76, Foot - front, 6, look.Wood)
+            .Light(Invariant($"M13 {front + 17} H87 V{front + 19} H13Z"), 0.35f, dark);
 
         if (edge >= back)
         {
@@ -80,7 +85,8 @@ public static class Chests
                 if (Screen(hood[i]) < Screen(hood[crest]))
                     crest = i;
             var top = Screen(hood[crest]);
-            icon.Shape(Invariant($"M10 {edge} V{top + 16} Q11 {top} 30 {top} H70 Q89 {top} 90 {top + 16} V{edge}Z"), Tint.Lighter(look.Wood, 0.1f));
+            icon.Shape(Invariant($"M10 {edge} V{top + 16} Q11 {top} 30 {top} H70 Q89 {top} 90 {top + 16} V{edge}Z"),
+                Tint.Lighter(look.Wood, 0.1f));
             for (var i = 1; i < crest - 1; i += 2)
                 icon.Light(Invariant($"M10 {Screen(hood[i])} H90 V{Screen(hood[i]) + 1.6f} H10Z"), 0.3f, dark);
             Bands(icon, look, top, edge);
@@ -89,7 +95,8 @@ public static class Chests
         Bands(icon, look, front + 2, Foot);
         icon.Box(50, front, 80, 7, 3, Tint.Darker(look.Metal, 0.08f));
         if (look.Braces)
-            icon.Box(15, Foot - 5, 13, 14, 4, Tint.Lighter(look.Metal, 0.15f)).Box(85, Foot - 5, 13, 14, 4, Tint.Lighter(look.Metal, 0.15f));
+            icon.Box(15, Foot - 5, 13, 14, 4, Tint.Lighter(look.Metal, 0.15f))
+                .Box(85, Foot - 5, 13, 14, 4, Tint.Lighter(look.Metal, 0.15f));
 
         // The lock hangs on the hood.
         if (edge >= back)
@@ -98,7 +105,8 @@ public static class Chests
             if (look.Jewel == 0)
                 icon.Oval(50, edge + 4, 7, 7, 0x6E3A18).Box(50, edge + 9, 3.6f, 9, 1, 0x6E3A18);
             else
-                icon.Shape(Invariant($"M50 {edge - 3} L57 {edge + 6} L50 {edge + 16} L43 {edge + 6}Z"), look.Jewel).Light(Invariant($"M50 {edge - 3} L50 {edge + 6} H43Z"), 0.6f);
+                icon.Shape(Invariant($"M50 {edge - 3} L57 {edge + 6} L50 {edge + 16} L43 {edge + 6}Z"), look.Jewel)
+                    .Light(Invariant($"M50 {edge - 3} L50 {edge + 6} H43Z"), 0.6f);
         }
         return icon.Light(Invariant($"M16 {front + 8} H19 V{Foot - 5} H16Z"), 0.3f);
 

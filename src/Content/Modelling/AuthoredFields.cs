@@ -14,12 +14,14 @@ static class AuthoredFields
     public static List<FieldInfo> Of(Type type)
     {
         var fields = type.BaseType == null ? [] : Of(type.BaseType);
-        fields.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(field => field.IsDefined(typeof(AuthoredAttribute))));
+        fields.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Where(field => field.IsDefined(typeof(AuthoredAttribute))));
         return fields;
     }
 
     /// <summary>What an array or a list holds; none for all other types.</summary>
-    public static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType && type.IsAssignableTo(typeof(IList)) ? type.GenericTypeArguments[0] : null;
+    public static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.IsAssignableTo(typeof(IList)) ? type.GenericTypeArguments[0] : null;
 
     public static IList ListOf(Type type, IEnumerable<object?> items)
     {

@@ -60,7 +60,8 @@ public sealed partial class ModelBuilder
         {
             foreach (var i in left)
                 if (i != a && i != b && i != c
-                    && Turn(outline[a], outline[b], outline[i]) > 0 && Turn(outline[b], outline[c], outline[i]) > 0 && Turn(outline[c], outline[a], outline[i]) > 0)
+                    && Turn(outline[a], outline[b], outline[i]) > 0
+                    && Turn(outline[b], outline[c], outline[i]) > 0 && Turn(outline[c], outline[a], outline[i]) > 0)
                     return true;
             return false;
         }

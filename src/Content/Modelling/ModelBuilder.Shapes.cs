@@ -20,7 +20,8 @@ public sealed partial class ModelBuilder
                 // The face, then one bevel strip along each edge it shares with the next axis.
                 Convex(At(axis, side, u, -1, v, -1), At(axis, side, u, 1, v, -1), At(axis, side, u, 1, v, 1), At(axis, side, u, -1, v, 1));
                 for (var edge = -1; edge <= 1; edge += 2)
-                    Convex(At(axis, side, u, edge, v, -1), At(axis, side, u, edge, v, 1), At(u, edge, v, 1, axis, side), At(u, edge, v, -1, axis, side));
+                    Convex(At(axis, side, u, edge, v, -1), At(axis, side, u, edge, v, 1),
+                        At(u, edge, v, 1, axis, side), At(u, edge, v, -1, axis, side));
             }
         }
         for (var corner = 0; corner < 8; corner++)
@@ -141,14 +142,17 @@ public sealed partial class ModelBuilder
     }
 
     static float Lump(Vector3 direction, float lumps, int seed) =>
-        1 + lumps / 3 * (MathF.Sin(direction.X * 3.1f + seed * 1.7f) + MathF.Sin(direction.Y * 4.3f + seed * 2.9f) + MathF.Sin(direction.Z * 3.7f + seed));
+        1 + lumps / 3 * (MathF.Sin(direction.X * 3.1f + seed * 1.7f)
+            + MathF.Sin(direction.Y * 4.3f + seed * 2.9f) + MathF.Sin(direction.Z * 3.7f + seed));
 
     /// <summary>A cone whose hem is cut into drooping points: branches of a fir, a tent, a skirt.</summary>
     public ModelBuilder Skirt(float radius, float height, int points)
     {
         for (var i = 0; i < points; i++)
         {
-            var (tip, left, right) = (Hem(i, radius, 0), Hem(i - 0.5f, radius * 0.76f, height * 0.16f), Hem(i + 0.5f, radius * 0.76f, height * 0.16f));
+            var tip = Hem(i, radius, 0);
+            var left = Hem(i - 0.5f, radius * 0.76f, height * 0.16f);
+            var right = Hem(i + 0.5f, radius * 0.76f, height * 0.16f);
             var peak = new Vector3(0, height, 0);
             Triangle(left, peak, tip);
             Triangle(tip, peak, right);
@@ -192,7 +196,10 @@ public sealed partial class ModelBuilder
         var up = 1 / MathF.Sqrt(5);
         for (var i = 0; i < 5; i++)
         {
-            var (a, b, c, d) = (Ring(i, up), Ring(i + 1, up), Ring(i + 0.5f, -up), Ring(i + 1.5f, -up));
+            var a = Ring(i, up);
+            var b = Ring(i + 1, up);
+            var c = Ring(i + 0.5f, -up);
+            var d = Ring(i + 1.5f, -up);
             Split(Vector3.UnitY, b, a);
             Split(a, b, c);
             Split(b, d, c);

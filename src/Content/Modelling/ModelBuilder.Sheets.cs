@@ -30,7 +30,8 @@ public sealed partial class ModelBuilder
         {
             var (from, to) = (Side(line, i - 1), Side(line, i));
             for (var edge = 1; edge < section.Length; edge++)
-                Quad(At(line[i - 1], from, section[edge - 1]), At(line[i], to, section[edge - 1]), At(line[i], to, section[edge]), At(line[i - 1], from, section[edge]));
+                Quad(At(line[i - 1], from, section[edge - 1]), At(line[i], to, section[edge - 1]),
+                    At(line[i], to, section[edge]), At(line[i - 1], from, section[edge]));
         }
         return Close();
 

@@ -25,7 +25,10 @@ public sealed partial class ModelBuilder
     /// <summary>A gradient over the height of each shape that follows.</summary>
     public ModelBuilder Paint(uint bottom, uint top, float gloss = 0, float speckle = 0)
     {
-        (this.bottom, this.top, this.gloss, this.speckle) = (bottom, top, gloss, speckle);
+        this.bottom = bottom;
+        this.top = top;
+        this.gloss = gloss;
+        this.speckle = speckle;
         return this;
     }
 
@@ -58,7 +61,8 @@ public sealed partial class ModelBuilder
         for (var i = firstVertex; i < lastVertex; i++)
         {
             var (place, normal) = (vertices[i].Position, vertices[i].Normal);
-            vertices.Add(vertices[i] with { Position = place with { X = -place.X }, Facing = Vertex.PackFacing(normal with { X = -normal.X }, bone) });
+            vertices.Add(vertices[i] with { Position = place with { X = -place.X },
+                Facing = Vertex.PackFacing(normal with { X = -normal.X }, bone) });
         }
         // A mirrored triangle runs the other way round.
         for (var i = lastIndex - 1; i >= firstIndex; i--)
@@ -161,7 +165,8 @@ public sealed partial class ModelBuilder
             face = Vector3.Normalize(face);
             var round = faces[i / 3];
             for (var other = first[Key(corners[i])]; other >= 0; other = chain[other])
-                if (other / 3 != i / 3 && faces[other / 3].LengthSquared() > 1e-12f && Vector3.Dot(face, Vector3.Normalize(faces[other / 3])) >= limit)
+                if (other / 3 != i / 3 && faces[other / 3].LengthSquared() > 1e-12f
+                    && Vector3.Dot(face, Vector3.Normalize(faces[other / 3])) >= limit)
                     round += faces[other / 3];
             var normal = Vector3.Normalize(Vector3.Lerp(face, Vector3.Normalize(round), softness));
 

@@ -8,7 +8,8 @@ public static class Motion
     const float Degree = MathF.PI / 180;
 
     /// <summary>Turns about an axis, in degrees a second.</summary>
-    public static Func<float, Matrix4x4> Spin(Vector3 axis, float speed) => time => Matrix4x4.CreateFromAxisAngle(axis, time * speed * Degree);
+    public static Func<float, Matrix4x4> Spin(Vector3 axis, float speed) =>
+        time => Matrix4x4.CreateFromAxisAngle(axis, time * speed * Degree);
 
     /// <summary>Swings to both sides of its rest.</summary>
     public static Func<float, Matrix4x4> Sway(Vector3 axis, float degrees, float seconds, float phase = 0) =>
@@ -31,5 +32,6 @@ public static class Motion
         time => Matrix4x4.CreateTranslation(way * ((time / seconds + phase) % 1));
 
     /// <summary>Two movements at once, the second around the first.</summary>
-    public static Func<float, Matrix4x4> Then(this Func<float, Matrix4x4> first, Func<float, Matrix4x4> second) => time => first(time) * second(time);
+    public static Func<float, Matrix4x4> Then(this Func<float, Matrix4x4> first, Func<float, Matrix4x4> second) =>
+        time => first(time) * second(time);
 }

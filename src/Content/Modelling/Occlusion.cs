@@ -26,7 +26,9 @@ public static class Occlusion
         var inside = new Vector4[mesh.Vertices.Length];
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position, mesh.Vertices[mesh.Indices[i + 2]].Position);
+            var a = mesh.Vertices[mesh.Indices[i]].Position;
+            var b = mesh.Vertices[mesh.Indices[i + 1]].Position;
+            var c = mesh.Vertices[mesh.Indices[i + 2]].Position;
             var area = Vector3.Cross(b - a, c - a).Length();
             for (var corner = 0; corner < 3; corner++)
                 inside[mesh.Indices[i + corner]] += new Vector4((a + b + c) / 3, 1) * area;
@@ -76,8 +78,11 @@ public static class Occlusion
 
         int Index(Vector3 place)
         {
-            var (x, y, z) = ((int)((place.X - low.X) / cell + 1), (int)((place.Y - low.Y) / cell + 1), (int)((place.Z - low.Z) / cell + 1));
-            return x < 0 || y < 0 || z < 0 || x >= Cells + 2 || y >= Cells + 2 || z >= Cells + 2 ? -1 : (x * (Cells + 2) + y) * (Cells + 2) + z;
+            var x = (int)((place.X - low.X) / cell + 1);
+            var y = (int)((place.Y - low.Y) / cell + 1);
+            var z = (int)((place.Z - low.Z) / cell + 1);
+            return x < 0 || y < 0 || z < 0 || x >= Cells + 2 || y >= Cells + 2
+                || z >= Cells + 2 ? -1 : (x * (Cells + 2) + y) * (Cells + 2) + z;
         }
     }
 

@@ -7,7 +7,8 @@ namespace Quillmar.Content;
 public static class Scatter
 {
     /// <summary>One point in each square of a grid; those that are not allowed stay empty. The index varies what stands there.</summary>
-    public static IEnumerable<(int Index, Vector3 Place)> Over(Vector2 corner, Vector2 size, float distance, Func<Vector3, bool> allowed, int seed = 0)
+    public static IEnumerable<(int Index, Vector3 Place)> Over(Vector2 corner,
+        Vector2 size, float distance, Func<Vector3, bool> allowed, int seed = 0)
     {
         var (columns, rows) = ((int)(size.X / distance), (int)(size.Y / distance));
         for (var i = 0; i < columns * rows; i++)

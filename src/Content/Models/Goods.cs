@@ -11,22 +11,29 @@ static class Goods
 {
     static readonly Dictionary<string, Func<Wood, Mesh>> wooden = new()
     {
-        ["Wood"] = Items.Log, ["PeeledWood"] = Items.PeeledLog, ["WoodSquare"] = Items.Beam, ["WoodBoard"] = Items.Boards, ["FineWood"] = Items.FineWood,
+        ["Wood"] = Items.Log, ["PeeledWood"] = Items.PeeledLog, ["WoodSquare"] = Items.Beam,
+        ["WoodBoard"] = Items.Boards, ["FineWood"] = Items.FineWood,
     };
 
     static readonly ConcurrentDictionary<(string Kind, int Wood), Mesh> made = [];
 
     /// <summary>A kind of goods made of this kind of wood.</summary>
-    public static Mesh Of(string kind, int wood = 0) => made.GetOrAdd((kind, wood), static key => wooden.TryGetValue(key.Kind, out var make) ? make(Wood.Kinds[key.Wood]) : key.Kind switch
+    public static Mesh Of(string kind, int wood = 0) =>
+        made.GetOrAdd((kind, wood), static key => wooden.TryGetValue(key.Kind, out var make) ? make(WoodOf(key.Wood)) : key.Kind switch
     {
-        "Chair1" => Items.Chair(), "Table1" => Items.Table(), "Cabinet1" => Items.Cabinet(), "Crystal" => Items.Crystal(), "Gem" => Items.Gem(), "Cash" => Items.Cash(),
+        "Chair1" => Items.Chair(), "Table1" => Items.Table(), "Cabinet1" =>
+            Items.Cabinet(), "Crystal" => Items.Crystal(), "Gem" => Items.Gem(), "Cash" => Items.Cash(),
         _ => throw new ArgumentException(key.Kind),
     });
+
+    /// <summary>0 is for goods of no particular kind.</summary>
+    static Wood WoodOf(int index) => TreeKind.All.FirstOrDefault(tree => tree.Index == index)?.Wood ?? Wood.Plain;
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
     [
-        .. wooden.Keys.SelectMany(kind => Enumerable.Range(0, Wood.Kinds.Length).Select(wood => KeyValuePair.Create($"Pre_{kind}{wood}", () => Wooden($"Pre_{kind}{wood}", kind, wood)))),
+        .. wooden.Keys.SelectMany(kind => TreeKind.All.Select(tree => tree.Index).Prepend(0)
+            .Select(wood => KeyValuePair.Create($"Pre_{kind}{wood}", () => Wooden($"Pre_{kind}{wood}", kind, wood)))),
         .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }.Select(kind => Template($"Pre_{kind}", kind, 0)),
     ];
 
@@ -34,7 +41,8 @@ static class Goods
     static SceneObject Wooden(string name, string kind, int wood)
     {
         var cut = JsonSerializer.SerializeToElement("Cut");
-        return Rules.Template(name, "ItemMaterialCtller", new() { ["mat4ClipIn"] = cut, ["mat4ClipOut"] = cut }, (thing, _) => thing.Add<MeshRenderer>().Mesh = Of(kind, wood));
+        return Rules.Template(name, "ItemMaterialCtller", new() { ["mat4ClipIn"] = cut, ["mat4ClipOut"] = cut },
+            (thing, _) => thing.Add<MeshRenderer>().Mesh = Of(kind, wood));
     }
 
     static KeyValuePair<string, Func<SceneObject>> Template(string name, string kind, int wood) => new(name, () =>

@@ -19,13 +19,16 @@ static class Piles
     };
 
     /// <summary>Bundles of notes or crystals, nine a layer.</summary>
-    public static Matrix4x4 Money(int i) => Matrix4x4.CreateScale(0.9f) * Lie(0.4f * (i % 9 / 3 - 1), 0.05f + 0.2f * (i / 9), 0.75f * (i % 3 - 1));
+    public static Matrix4x4 Money(int i) =>
+        Matrix4x4.CreateScale(0.9f) * Lie(0.4f * (i % 9 / 3 - 1), 0.05f + 0.2f * (i / 9), 0.75f * (i % 3 - 1));
 
     /// <summary>Cut stones, nine a layer, each turned its own way.</summary>
-    public static Matrix4x4 Gem(int i) => ModelBuilder.Turn(i * 40) * Matrix4x4.CreateTranslation(0.4f * (i % 3 - 1), 0.05f + 0.35f * (i / 9), 0.4f * (i % 9 / 3 - 1));
+    public static Matrix4x4 Gem(int i) =>
+        ModelBuilder.Turn(i * 40) * Matrix4x4.CreateTranslation(0.4f * (i % 3 - 1), 0.05f + 0.35f * (i / 9), 0.4f * (i % 9 / 3 - 1));
 
     /// <summary>Parcels of boards in a truck, from the cab backwards.</summary>
-    public static Matrix4x4 Cargo(int i) => Matrix4x4.CreateTranslation(0.55f * (i % 3 - 1), 0.86f + 0.4f * (i / 9), 0.8f - 0.55f * (i % 9 / 3));
+    public static Matrix4x4 Cargo(int i) =>
+        Matrix4x4.CreateTranslation(0.55f * (i % 3 - 1), 0.86f + 0.4f * (i / 9), 0.8f - 0.55f * (i % 9 / 3));
 
     /// <summary>On a back, in the frame of the hips. The height is that of one piece.</summary>
     public static Matrix4x4 Load(int i, float height) => Matrix4x4.CreateTranslation(0, 0.62f + i * height, -0.47f);

@@ -9,7 +9,8 @@ public static class Truck
 {
     /// <summary>By the names of their fields.</summary>
     static readonly (string Name, Vector3 Place)[] wheels =
-        [("m_TrsWheelFL", new(-0.82f, 0.38f, 2.35f)), ("m_TrsWheelFR", new(0.82f, 0.38f, 2.35f)), ("m_TrsWheelRL", new(-0.82f, 0.38f, -0.25f)), ("m_TrsWheelRR", new(0.82f, 0.38f, -0.25f))];
+        [("m_TrsWheelFL", new(-0.82f, 0.38f, 2.35f)), ("m_TrsWheelFR", new(0.82f, 0.38f, 2.35f)),
+            ("m_TrsWheelRL", new(-0.82f, 0.38f, -0.25f)), ("m_TrsWheelRR", new(0.82f, 0.38f, -0.25f))];
 
     [Asset("Pre_Car_Truck1")]
     static SceneObject Template() => Rules.Template("Pre_Car_Truck1", "VehicleCtrller", [], (truck, _) =>
@@ -46,8 +47,10 @@ public static class Truck
         model.Paint(Tint.Darker(color, 0.12f), color, 0.25f).Box(new(0, 1.02f, 2.35f), new(1.86f, 0.9f, 1.5f), 0.14f);
         model.Paint(color, Tint.Lighter(color, 0.18f), 0.25f).Box(new(0, 1.75f, 2.1f), new(1.7f, 0.85f, 1.05f), 0.14f, 0.88f);
         model.Paint(Palette.White).Box(new(0, 2.2f, 2.08f), new(1.5f, 0.1f, 0.95f), 0.05f);
-        model.Paint(Tint.Darker(Palette.Glass, 0.35f), Palette.Glass, 0.9f).Both(half => half.Box(new(0.81f, 1.76f, 2.12f), new(0.07f, 0.48f, 0.66f), 0.03f));
-        model.In(Matrix4x4.CreateRotationX(-0.07f) * Matrix4x4.CreateTranslation(0, 1.76f, 2.61f)).Box(Vector3.Zero, new(1.34f, 0.52f, 0.06f), 0.03f).In(Matrix4x4.Identity);
+        model.Paint(Tint.Darker(Palette.Glass, 0.35f), Palette.Glass, 0.9f)
+            .Both(half => half.Box(new(0.81f, 1.76f, 2.12f), new(0.07f, 0.48f, 0.66f), 0.03f));
+        model.In(Matrix4x4.CreateRotationX(-0.07f) * Matrix4x4.CreateTranslation(0, 1.76f, 2.61f))
+            .Box(Vector3.Zero, new(1.34f, 0.52f, 0.06f), 0.03f).In(Matrix4x4.Identity);
 
         // Face and mudguards
         model.Paint(Palette.Steel, 0.6f).Box(new(0, 0.55f, 3.12f), new(1.95f, 0.24f, 0.2f), 0.08f);

@@ -11,7 +11,8 @@ public static class ModelPicture
 {
     static readonly Matrix4x4 view = Matrix4x4.CreateLookAtLeftHanded(GameView.Eye, Vector3.Zero, Vector3.UnitY);
 
-    public static SKBitmap Paint(Structure structure, int pixels, float time = 0) => Paint(new ModelBuilder().Add(structure, time).Build(0), pixels);
+    public static SKBitmap Paint(Structure structure, int pixels, float time = 0) =>
+        Paint(new ModelBuilder().Add(structure, time).Build(0), pixels);
 
     /// <summary>What is shown larger than 250 units wants the finer ink line of large icons.</summary>
     public static SKBitmap Paint(Mesh mesh, int pixels, float line = Icon.Line)
@@ -23,7 +24,8 @@ public static class ModelPicture
         foreach (var place in places)
             (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
         var (scale, middle) = (size * 0.86f / MathF.Max(high.X - low.X, high.Y - low.Y), (low + high) / 2);
-        var corners = Array.ConvertAll(mesh.Indices, index => (places[index] - middle) * new Vector3(scale, -scale, 1) + new Vector3(size / 2f, size / 2f, 0));
+        var corners = Array.ConvertAll(mesh.Indices,
+            index => (places[index] - middle) * new Vector3(scale, -scale, 1) + new Vector3(size / 2f, size / 2f, 0));
 
         var (lit, colors) = (Array.ConvertAll(mesh.Vertices, Lit), new SKColor[size * size]);
         var (winners, _) = Raster.Cover(corners, size, size);
@@ -44,14 +46,16 @@ public static class ModelPicture
     /// <summary>The world's noon without its shadows.</summary>
     static Vector3 Lit(Vertex vertex)
     {
-        var color = vertex.Paint * (0.78f + 0.12f * vertex.Normal.Y + 0.30f * MathF.Max(0, Vector3.Dot(vertex.Normal, Land.GreenValley.Daylight.Sun)));
+        var color = vertex.Paint
+            * (0.78f + 0.12f * vertex.Normal.Y + 0.30f * MathF.Max(0, Vector3.Dot(vertex.Normal, Land.GreenValley.Daylight.Sun)));
         return Vector3.Lerp(color, color * color * (new Vector3(3) - 2 * color), 0.3f);
     }
 
     /// <summary>The same line as around drawn icons, thicker below: the blurred outline, cut where it has almost faded.</summary>
     static SKBitmap Ink(SKBitmap drawing, int pixels, float line)
     {
-        using var small = drawing.Resize(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear));
+        using var small = drawing.Resize(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul),
+            new SKSamplingOptions(SKFilterMode.Linear));
         using var image = SKImage.FromBitmap(small);
         var tone = Tint.ToVector(Skin.Ink);
         using var blur = SKImageFilter.CreateBlur(pixels * 0.021f * line, pixels * 0.021f * line);

@@ -31,7 +31,8 @@ static class Photos
 
     static Structure GemHouse()
     {
-        var scene = Lawn(Land.GreenValley, 3.4f).With(GemWorkshop.Make(), -0.8f, 0).With(Statue.Make(Dress.Researcher, Clips.Sit.Sample(0, new())), new Vector3(1.0f, 0.04f, -1.5f), 20);
+        var scene = Lawn(Land.GreenValley, 3.4f).With(GemWorkshop.Make(), -0.8f, 0)
+            .With(Statue.Make(Dress.Researcher, Clips.Sit.Sample(0, new())), new Vector3(1.0f, 0.04f, -1.5f), 20);
         for (var i = 0; i < 13; i++)
             scene.With(Items.Gem(), new Vector3(0.7f + i % 9 / 3 * 0.4f, 0.04f + i / 9 * 0.34f, 0.52f + i % 3 * 0.4f), i * 40, 1.15f);
         return scene;
@@ -42,7 +43,8 @@ static class Photos
         var scene = Lawn(Land.GreenValley, 1.9f, road: 1.9f);
         foreach (var part in new[] { Scooter.Body(), Scooter.Steering() })
             scene.With(part, On(0.3f, 0), 31);
-        var pose = Clips.Sit.Sample(0, new()).Set(Bone.LeftArm, 66, -6).Set(Bone.RightArm, 66, 6).Set(Bone.LeftElbow, 14).Set(Bone.RightElbow, 14)
+        var pose = Clips.Sit.Sample(0, new()).Set(Bone.LeftArm, 66, -6)
+            .Set(Bone.RightArm, 66, 6).Set(Bone.LeftElbow, 14).Set(Bone.RightElbow, 14)
             .Set(Bone.LeftLeg, 62, -10).Set(Bone.RightLeg, 62, 10).Set(Bone.LeftKnee, -58).Set(Bone.RightKnee, -58);
         scene.With(Statue.Make(Dress.Player with { Frame = false }, pose), On(-0.05f, 0) + new Vector3(0, 0.34f, 0), 31);
         foreach (var (right, up, size) in new[] { (-1.05f, 0.2f, 1.0f), (-1.5f, 0.3f, 0.75f), (-1.85f, 0.2f, 0.5f) })
@@ -54,8 +56,9 @@ static class Photos
     {
         var scene = Lawn(Land.GreenValley, 3.6f).With(Cabin.Make(), -1.1f, 0);
         for (var i = 0; i < 15; i++)
-            scene.With(Items.Log(Wood.Of(TreeKind.Pine)), On(2.9f, -0.9f) + Piles.Heap(i, 5).Translation);
-        foreach (var (dress, right, away, time) in new[] { (Dress.Lumberjack, -1.5f, -2.1f, 0f), (Dress.Carrier, -0.1f, -2.5f, 0.35f), (Dress.Seller, 1.3f, -2.2f, 0.1f) })
+            scene.With(Items.Log(TreeKind.Pine.Wood), On(2.9f, -0.9f) + Piles.Heap(i, 5).Translation);
+        foreach (var (dress, right, away, time) in new[] { (Dress.Lumberjack, -1.5f, -2.1f, 0f),
+            (Dress.Carrier, -0.1f, -2.5f, 0.35f), (Dress.Seller, 1.3f, -2.2f, 0.1f) })
             scene.With(Statue.Make(dress, Clips.Cheer.Sample(time, new())), On(right, away), 110);
         return scene;
     }
@@ -68,7 +71,8 @@ static class Photos
             scene.With(Items.Chair(), new Vector3(-0.6f, 0.26f + i * 0.3f, 1.2f), -90);
         for (var i = 0; i < 7; i++)
             scene.With(Treasures.Crystals(), On(1.2f + i % 4 * 0.5f + i / 4 * 0.25f, i < 4 ? -1.3f : -1.75f), i * 50, 1.2f + i % 3 * 0.15f);
-        foreach (var (look, right, away, yaw) in new[] { (Dress.Customer, -0.5f, -1.7f, 150f), (Dress.Customer with { HatColor = 0x4A2E22, Shirt = 0xF7B7C8 }, -1.8f, -1.5f, 120f) })
+        foreach (var (look, right, away, yaw) in new[] { (Dress.Customer, -0.5f, -1.7f, 150f),
+            (Dress.Customer with { HatColor = 0x4A2E22, Shirt = 0xF7B7C8 }, -1.8f, -1.5f, 120f) })
             scene.With(Statue.Make(look, Clips.Cheer.Sample(right < -1 ? 0.3f : 0, new())), On(right, away), yaw);
         return scene.With(Statue.Make(Dress.Shopkeeper, Clips.Idle.Sample(0, new())), new Vector3(-0.3f, 0.1f, -0.7f), 90);
     }
@@ -76,7 +80,8 @@ static class Photos
     static Structure RushHour()
     {
         var scene = Lawn(Land.GreenValley, 2.1f, road: 2.2f);
-        foreach (var (dress, right, time) in new[] { (Dress.Lumberjack, 1.9f, 0f), (Dress.Carrier, 0.2f, 0.125f), (Dress.Player, -1.5f, 0.25f) })
+        foreach (var (dress, right, time) in new[] { (Dress.Lumberjack, 1.9f, 0f),
+            (Dress.Carrier, 0.2f, 0.125f), (Dress.Player, -1.5f, 0.25f) })
         {
             scene.With(Statue.Make(dress, Clips.Run.Sample(time, new())), On(right, 0), 31, 1.15f);
             foreach (var (back, size) in new[] { (0.62f, 0.8f), (0.98f, 0.5f) })
@@ -92,15 +97,19 @@ static class Photos
         foreach (var (right, away, size) in new[] { (-2f, -1f, 3.4f), (4f, 1.5f, 2.2f), (2.5f, -4f, 1.6f) })
             model.In(Matrix4x4.CreateTranslation(On(right, away))).Lathe([new(size, 0), new(size, 0.004f), new(0, 0.005f)], 32);
         if (road > 0)
-            model.In(ModelBuilder.Turn(31)).Paint(Tint.Darker(land.Grass, 0.2f)).Box(new(0, 0, 0), new(road + 0.16f, 0.02f, 60), 0).Paint(land.Path).Box(new(0, 0, 0), new(road, 0.03f, 60), 0);
+            model.In(ModelBuilder.Turn(31)).Paint(Tint.Darker(land.Grass, 0.2f))
+                .Box(new(0, 0, 0), new(road + 0.16f, 0.02f, 60), 0).Paint(land.Path).Box(new(0, 0, 0), new(road, 0.03f, 60), 0);
         var scene = new Structure(model.Build(0));
         var kinds = land.Leaves.Keys.ToArray();
         for (var i = 0; i < 12; i++)
-            scene.With(Trees.Standing(kinds[(int)(Chance.At(i, 4) * kinds.Length)], land), On((i - 5.5f) * 1.45f + 0.6f * Chance.At(i, 2), wood + 1.2f * Chance.At(i, 3)), i * 50, 0.9f);
+            scene.With(Trees.Standing(kinds[(int)(Chance.At(i, 4) * kinds.Length)], land),
+                On((i - 5.5f) * 1.45f + 0.6f * Chance.At(i, 2), wood + 1.2f * Chance.At(i, 3)), i * 50, 0.9f);
         for (var i = 0; i < 60; i++)
         {
-            var away = road > 0 && i % 4 > 0 ? -road / 2 - 0.4f - 2 * Chance.At(i, 7) : road > 0 ? road / 2 + 0.3f + Chance.At(i, 7) : 3 - 7 * Chance.At(i, 7);
-            scene.With(i % 6 == 0 ? Nature.Flower(i % 12 == 0 ? Palette.Pink : Palette.White) : Nature.Tuft(land), On(14 * Chance.At(i, 6) - 7, away), i * 70);
+            var away = road > 0 && i % 4 > 0 ? -road / 2 - 0.4f - 2 * Chance.At(i, 7)
+                : road > 0 ? road / 2 + 0.3f + Chance.At(i, 7) : 3 - 7 * Chance.At(i, 7);
+            scene.With(i % 6 == 0 ? Nature.Flower(i % 12 == 0 ? Palette.Pink : Palette.White) : Nature.Tuft(land),
+                On(14 * Chance.At(i, 6) - 7, away), i * 70);
         }
         return scene;
     }

@@ -2,7 +2,9 @@ using System;
 
 namespace Quillmar.Content;
 
-/// <summary>Draws triangles without a graphics card. Corners come in threes; x and y are pixels, y down, z grows away from the viewer.</summary>
+/// <summary>
+/// Draws triangles without a graphics card. Corners come in threes; x and y are pixels, y down, z grows away from the viewer.
+/// </summary>
 static class Raster
 {
     /// <summary>The nearest triangle at every pixel, -1 for none, and how far away it is.</summary>
@@ -17,8 +19,10 @@ static class Raster
             var area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
             if (area <= 0)
                 continue;
-            var (left, right) = (Math.Max(0, (int)MathF.Min(a.X, MathF.Min(b.X, c.X))), Math.Min(width - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X))));
-            var (top, bottom) = (Math.Max(0, (int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y))), Math.Min(height - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y))));
+            var left = Math.Max(0, (int)MathF.Min(a.X, MathF.Min(b.X, c.X)));
+            var right = Math.Min(width - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X)));
+            var top = Math.Max(0, (int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)));
+            var bottom = Math.Min(height - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)));
             for (var y = top; y <= bottom; y++)
                 for (var x = left; x <= right; x++)
                 {
@@ -36,5 +40,6 @@ static class Raster
         Share(a, b, c, (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y), x, y);
 
     static (float, float) Share(Vector3 a, Vector3 b, Vector3 c, float area, int x, int y) =>
-        (((c.X - b.X) * (y + 0.5f - b.Y) - (c.Y - b.Y) * (x + 0.5f - b.X)) / area, ((a.X - c.X) * (y + 0.5f - c.Y) - (a.Y - c.Y) * (x + 0.5f - c.X)) / area);
+        (((c.X - b.X) * (y + 0.5f - b.Y) - (c.Y - b.Y) * (x + 0.5f - b.X)) / area,
+            ((a.X - c.X) * (y + 0.5f - c.Y) - (a.Y - c.Y) * (x + 0.5f - c.X)) / area);
 }

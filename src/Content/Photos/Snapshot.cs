@@ -40,14 +40,16 @@ static class Snapshot
                 var place = Mix(corners[first].Position, corners[first + 1].Position, corners[first + 2].Position);
                 var normal = Vector3.Normalize(Mix(corners[first].Normal, corners[first + 1].Normal, corners[first + 2].Normal));
                 var color = Mix(corners[first].Paint, corners[first + 1].Paint, corners[first + 2].Paint);
-                var shown = Develop(Lit(new(MathF.Pow(color.X, 2.2f), MathF.Pow(color.Y, 2.2f), MathF.Pow(color.Z, 2.2f)), normal, place)) * 255;
+                var shown = Develop(Lit(new(MathF.Pow(color.X, 2.2f), MathF.Pow(color.Y, 2.2f), MathF.Pow(color.Z, 2.2f)), normal, place))
+                    * 255;
                 colors[y * wide + x] = new((byte)shown.X, (byte)shown.Y, (byte)shown.Z);
 
                 Vector3 Mix(Vector3 a, Vector3 b, Vector3 c) => a * u + b * v + c * (1 - u - v);
             }
         });
         using var large = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = colors };
-        var picture = large.Resize(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear));
+        var picture = large.Resize(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            new SKSamplingOptions(SKFilterMode.Linear));
         Signs(scene, picture, width / across, Vector3.Transform(middle, camera));
         return picture;
 
@@ -56,17 +58,20 @@ static class Snapshot
             var direct = MathF.Max(0, Vector3.Dot(normal, light.Sun));
             if (direct > 0)
                 direct *= Sunlight(place + normal * 0.05f);
-            return color * (Vector3.Lerp(light.BounceColor, light.SkyColor, normal.Y * 0.5f + 0.5f) + light.SunColor * direct) + light.SkyColor * (0.035f * (1 - direct));
+            return color * (Vector3.Lerp(light.BounceColor, light.SkyColor, normal.Y * 0.5f + 0.5f) + light.SunColor * direct)
+                + light.SkyColor * (0.035f * (1 - direct));
         }
 
         float Sunlight(Vector3 place)
         {
-            var point = (Vector3.Transform(place, sun) - sunMiddle) * new Vector3(sunScale, -sunScale, 1) + new Vector3(ShadowSize / 2f, ShadowSize / 2f, 0);
+            var point = (Vector3.Transform(place, sun) - sunMiddle)
+                * new Vector3(sunScale, -sunScale, 1) + new Vector3(ShadowSize / 2f, ShadowSize / 2f, 0);
             var free = 0f;
             for (var tap = 0; tap < 4; tap++)
             {
                 var (x, y) = ((int)(point.X + tap % 2 * 1.5f - 0.75f), (int)(point.Y + tap / 2 * 1.5f - 0.75f));
-                free += x is >= 0 and < ShadowSize && y is >= 0 and < ShadowSize && shadows[y * ShadowSize + x] < point.Z - 0.04f ? 0 : 0.25f;
+                free += x is >= 0 and < ShadowSize && y is >= 0 and < ShadowSize
+                    && shadows[y * ShadowSize + x] < point.Z - 0.04f ? 0 : 0.25f;
             }
             return free;
         }
@@ -81,8 +86,10 @@ static class Snapshot
             using var shield = GroundSigns.Shield(icon, color).Paint(0.96f);
             using var image = SKImage.FromBitmap(shield);
             var at = Vector3.Transform(place, camera) - middle;
-            var (right, down) = (Vector3.TransformNormal(Vector3.UnitZ, camera) * size * scale, Vector3.TransformNormal(-Vector3.UnitY, camera) * size * scale);
-            canvas.SetMatrix(new SKMatrix(right.X, down.X, picture.Width / 2f + at.X * scale, -right.Y, -down.Y, picture.Height / 2f - at.Y * scale, 0, 0, 1));
+            var right = Vector3.TransformNormal(Vector3.UnitZ, camera) * size * scale;
+            var down = Vector3.TransformNormal(-Vector3.UnitY, camera) * size * scale;
+            canvas.SetMatrix(new SKMatrix(right.X, down.X, picture.Width / 2f + at.X * scale,
+                -right.Y, -down.Y, picture.Height / 2f - at.Y * scale, 0, 0, 1));
             canvas.DrawImage(image, new SKRect(-0.5f, -0.5f, 0.5f, 0.5f), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
@@ -105,5 +112,6 @@ static class Snapshot
     })];
 
     static Vector3[] Project(Vertex[] corners, Matrix4x4 view, Vector3 middle, float scale, int width, int height) =>
-        Array.ConvertAll(corners, corner => (Vector3.Transform(corner.Position, view) - middle) * new Vector3(scale, -scale, 1) + new Vector3(width / 2f, height / 2f, 0));
+        Array.ConvertAll(corners, corner =>
+            (Vector3.Transform(corner.Position, view) - middle) * new Vector3(scale, -scale, 1) + new Vector3(width / 2f, height / 2f, 0));
 }

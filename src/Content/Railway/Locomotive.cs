@@ -10,7 +10,8 @@ public static class Locomotive
     /// <summary>The wheels move by the distance travelled instead of the time.</summary>
     public static Structure Make()
     {
-        var engine = new Structure(Body()).Roll(WheelRadius, 0.26f, 0.16f).Roll(WheelRadius, 0.26f, -0.22f).Mark("Chimney", 0, 1.08f, 0.26f);
+        var engine = new Structure(Body()).Roll(WheelRadius, 0.26f, 0.16f)
+            .Roll(WheelRadius, 0.26f, -0.22f).Mark("Chimney", 0, 1.08f, 0.26f);
         engine.Points["Seat"] = Matrix4x4.CreateScale(0.75f) * Matrix4x4.CreateTranslation(0, 0.2f, -0.26f);
         return engine;
     }
@@ -31,7 +32,8 @@ public static class Locomotive
         model.Paint(Tint.Darker(Palette.Red, 0.12f), Palette.Red).Box(new(0, 0.26f, 0.42f), new(0.62f, 0.13f, 0.08f), 0.03f);
 
         // Boiler
-        model.Paint(Tint.Darker(Palette.Red, 0.2f), Tint.Lighter(Palette.Red, 0.08f), 0.35f).Tube(new(0, 0.52f, -0.1f), new(0, 0.52f, 0.34f), 0.23f, sides: 14, bevel: 0.02f);
+        model.Paint(Tint.Darker(Palette.Red, 0.2f), Tint.Lighter(Palette.Red, 0.08f), 0.35f)
+            .Tube(new(0, 0.52f, -0.1f), new(0, 0.52f, 0.34f), 0.23f, sides: 14, bevel: 0.02f);
         model.Paint(Palette.Brass, 0.7f).Tube(new(0, 0.52f, -0.04f), new(0, 0.52f, 0.0f), 0.245f, sides: 14, bevel: 0.01f)
             .Tube(new(0, 0.52f, 0.3f), new(0, 0.52f, 0.37f), 0.245f, sides: 14, bevel: 0.02f);
         model.Paint(Palette.Iron).Tube(new(0, 0.52f, 0.34f), new(0, 0.52f, 0.385f), 0.19f, sides: 14, bevel: 0.02f);
@@ -41,9 +43,11 @@ public static class Locomotive
         model.Paint(Palette.Red, 0.3f).Tube(new(0, 0.95f, 0.26f), new(0, 1.04f, 0.26f), 0.135f, sides: 12, bevel: 0.025f);
 
         // An open cab: three low walls with a brass edge
-        model.Paint(Tint.Darker(Palette.Blue, 0.14f), Palette.Blue, 0.25f).Both(half => half.Box(new(0.28f, 0.47f, -0.27f), new(0.08f, 0.36f, 0.34f), 0.03f));
+        model.Paint(Tint.Darker(Palette.Blue, 0.14f), Palette.Blue, 0.25f)
+            .Both(half => half.Box(new(0.28f, 0.47f, -0.27f), new(0.08f, 0.36f, 0.34f), 0.03f));
         model.Box(new(0, 0.47f, -0.42f), new(0.62f, 0.36f, 0.08f), 0.03f);
-        model.Paint(Palette.Brass, 0.6f).Both(half => half.Box(new(0.28f, 0.66f, -0.27f), new(0.1f, 0.05f, 0.36f), 0.02f)).Box(new(0, 0.66f, -0.42f), new(0.64f, 0.05f, 0.1f), 0.02f);
+        model.Paint(Palette.Brass, 0.6f).Both(half => half.Box(new(0.28f, 0.66f, -0.27f), new(0.1f, 0.05f, 0.36f), 0.02f))
+            .Box(new(0, 0.66f, -0.42f), new(0.64f, 0.05f, 0.1f), 0.02f);
         return model.Paint(Palette.PlankDark).Box(new(0, 0.32f, -0.27f), new(0.5f, 0.05f, 0.3f), 0).Build(0.8f);
     }
 

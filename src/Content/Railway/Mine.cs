@@ -39,12 +39,17 @@ public static class Mine
         if (level == 0)
         {
             model.Paint(Palette.PlankDark, Palette.PlankLight).Beam(new(0.3f, 0.35f, -0.95f), new(0.3f, 0.62f, 0.95f), 0.12f, 0.28f);
-            return model.Beam(new(0.3f, 1.35f, -0.95f), new(0.3f, 0.95f, 0.95f), 0.12f, 0.28f).Beam(new(0.36f, 0.25f, 0.8f), new(0.36f, 1.6f, -0.75f), 0.12f, 0.24f).Build();
+            return model.Beam(new(0.3f, 1.35f, -0.95f), new(0.3f, 0.95f, 0.95f), 0.12f, 0.28f)
+                .Beam(new(0.36f, 0.25f, 0.8f), new(0.36f, 1.6f, -0.75f), 0.12f, 0.24f).Build();
         }
         Rails(model);
-        model.Paint(Palette.Iron).Beam(new(0.2f, 1.62f, 0.62f), new(0.42f, 1.62f, 0.62f), 0.06f, 0.06f, 0).Paint(0xFFF3B0, 0xFFD75A, 0.9f).Blob(new(0.42f, 1.5f, 0.62f), 0.12f, detail: 1, softness: 1);
-        return model.Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f).Blob(new(1.5f, 0.1f, 0.95f), new Vector3(0.5f, 0.42f, 0.45f), 0.2f, seed: 4, softness: 0).Paint(color, Tint.Lighter(color, 0.3f), 0.6f)
-            .Box(new(1.5f, 0.5f, 0.95f), new(0.17f, 0.14f, 0.17f), 0).Box(new(1.82f, 0.28f, 0.8f), new(0.16f, 0.14f, 0.16f), 0).Box(new(1.4f, 0.36f, 0.6f), new(0.15f, 0.14f, 0.15f), 0).Build();
+        model.Paint(Palette.Iron).Beam(new(0.2f, 1.62f, 0.62f), new(0.42f, 1.62f, 0.62f), 0.06f, 0.06f, 0)
+            .Paint(0xFFF3B0, 0xFFD75A, 0.9f).Blob(new(0.42f, 1.5f, 0.62f), 0.12f, detail: 1, softness: 1);
+        return model.Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f)
+            .Blob(new(1.5f, 0.1f, 0.95f), new Vector3(0.5f, 0.42f, 0.45f), 0.2f, seed: 4, softness: 0)
+            .Paint(color, Tint.Lighter(color, 0.3f), 0.6f)
+            .Box(new(1.5f, 0.5f, 0.95f), new(0.17f, 0.14f, 0.17f), 0).Box(new(1.82f, 0.28f, 0.8f), new(0.16f, 0.14f, 0.16f), 0)
+            .Box(new(1.4f, 0.36f, 0.6f), new(0.15f, 0.14f, 0.15f), 0).Build();
     }
 
     static void Rails(ModelBuilder model)
@@ -59,8 +64,10 @@ public static class Mine
 
     static Mesh Tub(uint color)
     {
-        var model = new ModelBuilder().Paint(Palette.SteelDark, Palette.Steel, 0.4f).Box(new(0, 0.48f, 0), new(0.74f, 0.42f, 0.66f), 0.05f, 1.15f);
-        model.Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f).Blob(new(0, 0.68f, 0), new Vector3(0.36f, 0.2f, 0.32f), 0.15f, 1, 1, 0).Paint(color, Tint.Lighter(color, 0.3f), 0.6f)
+        var model = new ModelBuilder().Paint(Palette.SteelDark, Palette.Steel, 0.4f)
+            .Box(new(0, 0.48f, 0), new(0.74f, 0.42f, 0.66f), 0.05f, 1.15f);
+        model.Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f)
+            .Blob(new(0, 0.68f, 0), new Vector3(0.36f, 0.2f, 0.32f), 0.15f, 1, 1, 0).Paint(color, Tint.Lighter(color, 0.3f), 0.6f)
             .Box(new(0.1f, 0.86f, 0.05f), new(0.15f, 0.12f, 0.15f), 0).Box(new(-0.12f, 0.84f, -0.1f), new(0.13f, 0.12f, 0.13f), 0);
         return model.Paint(Palette.Iron).Tube(new(-0.22f, 0.25f, -0.33f), new(-0.22f, 0.25f, 0.33f), 0.12f, sides: 8, bevel: 0.01f)
             .Tube(new(0.22f, 0.25f, -0.33f), new(0.22f, 0.25f, 0.33f), 0.12f, sides: 8, bevel: 0.01f).Build(0.5f);

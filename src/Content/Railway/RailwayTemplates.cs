@@ -11,13 +11,16 @@ namespace Quillmar.Content;
 /// <summary>The railway in pieces: its land, the first ring of track, cars, and what stands beside the track at each stage.</summary>
 static class RailwayTemplates
 {
-    /// <summary>A stage seen from above: +x to the right, +z up, one character a unit. The file is read when the first stage is wanted.</summary>
+    /// <summary>
+    /// A stage seen from above: +x to the right, +z up, one character a unit. The file is read when the first stage is wanted.
+    /// </summary>
     sealed record Stage(string Name, Dictionary<string, int> Hp, string[] Things);
 
     public const int Stages = 20;
 
     /// <summary>What a character stands for, and the number of that kind.</summary>
-    static readonly Dictionary<char, (string Kind, int Number)> kinds = new() { ['c'] = ("Coin", 1), ['g'] = ("Gem", 2), ['t'] = ("AdTicket", 3), ['o'] = ("Ore", 6), ['l'] = ("LuckyCoin", 7) };
+    static readonly Dictionary<char, (string Kind, int Number)> kinds =
+        new() { ['c'] = ("Coin", 1), ['g'] = ("Gem", 2), ['t'] = ("AdTicket", 3), ['o'] = ("Ore", 6), ['l'] = ("LuckyCoin", 7) };
 
     /// <summary>All that a thing beside the track can hold.</summary>
     public static IEnumerable<int> Types => kinds.Values.Select(static kind => kind.Number);
@@ -28,8 +31,10 @@ static class RailwayTemplates
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
     [
-        .. Enum.GetValues<RailroadType>().Select(type => new KeyValuePair<string, Func<SceneObject>>($"Pre_Railroad_{type}", () => Piece(type))),
-        .. Enumerable.Range(1, Stages).Select(stage => new KeyValuePair<string, Func<SceneObject>>($"Pre_Railway_Items{stage}", () => Things(stage))),
+        .. Enum.GetValues<RailroadType>()
+            .Select(type => new KeyValuePair<string, Func<SceneObject>>($"Pre_Railroad_{type}", () => Piece(type))),
+        .. Enumerable.Range(1, Stages)
+            .Select(stage => new KeyValuePair<string, Func<SceneObject>>($"Pre_Railway_Items{stage}", () => Things(stage))),
     ];
 
     [Asset("Pre_RailwayRoot")]
@@ -49,7 +54,8 @@ static class RailwayTemplates
         return ring;
     }
 
-    static SceneObject Piece(RailroadType type) => Rules.Template($"Pre_Railroad_{type}", "RailroadCtrller", new() { ["m_Type"] = JsonSerializer.SerializeToElement($"{type}") }, (piece, _) =>
+    static SceneObject Piece(RailroadType type) => Rules.Template($"Pre_Railroad_{type}",
+        "RailroadCtrller", new() { ["m_Type"] = JsonSerializer.SerializeToElement($"{type}") }, (piece, _) =>
     {
         piece.Add<MeshRenderer>().Mesh = pieces.GetOrAdd(type, Track.Piece);
         var points = new SceneObject("m_TrsPtRoot", null, piece);
@@ -74,7 +80,8 @@ static class RailwayTemplates
 
     /// <summary>Its saw reaches what stands beside the track.</summary>
     [Asset("Pre_Wagon")]
-    static SceneObject Car() => Rules.Template("Pre_Wagon", "WagonCtrller", new() { ["m_KnifeSpd"] = JsonSerializer.SerializeToElement(540) }, (wagon, _) =>
+    static SceneObject Car() =>
+        Rules.Template("Pre_Wagon", "WagonCtrller", new() { ["m_KnifeSpd"] = JsonSerializer.SerializeToElement(540) }, (wagon, _) =>
     {
         var model = Put(Wagon.Make(Wagon.Colors[0]), wagon, 1.2f);
         model.Transform.Find("Body")!.Object.Add(new InTurn { Looks = [.. Wagon.Colors.Select(Wagon.Body)] });
@@ -89,14 +96,18 @@ static class RailwayTemplates
         model.Transform.SetParent(car.Transform, keepPlace: false);
         model.Transform.LocalPosition = new(0, Track.RailTop, 0);
         var collider = car.Add<BoxCollider>();
-        (collider.Size, collider.Center, collider.IsTrigger) = (new(halfWidth * 2, 1, 0.9f), new(0, 0.5f, 0), true);
+        collider.Size = new(halfWidth * 2, 1, 0.9f);
+        collider.Center = new(0, 0.5f, 0);
+        collider.IsTrigger = true;
         car.Add<Body>().IsKinematic = true;
         return model;
     }
 
     static SceneObject Things(int number)
     {
-        var (root, rules, stage) = (new SceneObject($"Pre_Railway_Items{number}"), new Rules(), stages.Value[number - 1]);
+        var root = new SceneObject($"Pre_Railway_Items{number}");
+        var rules = new Rules();
+        var stage = stages.Value[number - 1];
         var reach = stage.Things.Length / 2;
         new SceneObject("Board", null, root).Add<MeshRenderer>().Mesh = StageBoard.Make(number, reach);
         var models = new Dictionary<int, (Mesh Mesh, Matrix4x4 Place)[]>();
@@ -118,7 +129,8 @@ static class RailwayTemplates
                     lump.Mesh = mesh;
                     lump.Transform.Place(place);
                 }
-                rules.Add(thing, "RailAroundItemCtrller", new() { ["m_RewardType"] = JsonSerializer.SerializeToElement(kind.Kind), ["m_MaxHp"] = JsonSerializer.SerializeToElement(stage.Hp[kind.Kind]) });
+                rules.Add(thing, "RailAroundItemCtrller", new() { ["m_RewardType"] = JsonSerializer.SerializeToElement(kind.Kind),
+                    ["m_MaxHp"] = JsonSerializer.SerializeToElement(stage.Hp[kind.Kind]) });
             }
         rules.Bind();
         return root;

@@ -19,7 +19,8 @@ public static class Track
         for (var i = 0; i < line.Length; i++)
             line[i] = At(from, to, i / (line.Length - 1f)).Place;
 
-        var model = new ModelBuilder().Paint(0xC7A67C, 0xE3C9A0).Sweep([new(-0.46f, 0), new(-0.37f, 0.05f), new(0.37f, 0.05f), new(0.46f, 0)], line);
+        var model = new ModelBuilder().Paint(0xC7A67C, 0xE3C9A0)
+            .Sweep([new(-0.46f, 0), new(-0.37f, 0.05f), new(0.37f, 0.05f), new(0.46f, 0)], line);
         for (var i = 0; i < 3; i++)
         {
             var (place, along) = At(from, to, (i + 0.5f) / 3);
@@ -28,7 +29,8 @@ public static class Track
         }
         model.Paint(Palette.SteelDark, Palette.Steel, 0.6f);
         foreach (var side in (ReadOnlySpan<float>)[-Gauge / 2, Gauge / 2])
-            model.Sweep([new(side - 0.035f, 0.06f), new(side - 0.03f, RailTop), new(side + 0.03f, RailTop), new(side + 0.035f, 0.06f)], line);
+            model.Sweep([new(side - 0.035f, 0.06f), new(side - 0.03f, RailTop), new(side + 0.03f, RailTop), new(side + 0.035f, 0.06f)],
+                line);
         return model.Build(0);
     }
 
@@ -55,7 +57,8 @@ public static class Track
         var loop = new List<(RailroadType, Vector3, Vector3, Vector3)>();
         for (var i = 0; i < places.Count; i++)
         {
-            var (from, to) = (places[(i + places.Count - 1) % places.Count] - places[i], places[(i + 1) % places.Count] - places[i]);
+            var from = places[(i + places.Count - 1) % places.Count] - places[i];
+            var to = places[(i + 1) % places.Count] - places[i];
             foreach (var type in Enum.GetValues<RailroadType>())
                 if (Ends(type) == (from, to) || type >= RailroadType.CornerLU && Ends(type) == (to, from))
                     loop.Add((type, places[i], from, to));

@@ -13,12 +13,14 @@ public static partial class Trackside
     {
         var treasure = (Treasure(itemType), Matrix4x4.CreateScale(1.1f));
         if (itemType == 7)
-            return [(Bow(0.52f, Palette.Red), Matrix4x4.Identity), (Bow(0.43f, Palette.Yellow), Matrix4x4.Identity), (Bow(0.34f, Palette.Blue), Matrix4x4.Identity), treasure];
+            return [(Bow(0.52f, Palette.Red), Matrix4x4.Identity), (Bow(0.43f, Palette.Yellow), Matrix4x4.Identity),
+                (Bow(0.34f, Palette.Blue), Matrix4x4.Identity), treasure];
         var lump = itemType switch { 1 => Plant(stage), 2 => Shard(), 3 => Parcel(), _ => Stone(stage) };
         return [(lump, Around(121)), (lump, Around(1)), (lump, Around(241)), treasure];
 
         // The first lump stands nearest to the camera.
-        static Matrix4x4 Around(float yaw) => Matrix4x4.CreateTranslation(0, 0, 0.25f) * Matrix4x4.CreateScale(1.2f) * ModelBuilder.Turn(yaw);
+        static Matrix4x4 Around(float yaw) =>
+            Matrix4x4.CreateTranslation(0, 0, 0.25f) * Matrix4x4.CreateScale(1.2f) * ModelBuilder.Turn(yaw);
     }
 
     /// <summary>What the thing pays: it looks out at the top, large enough to be told apart from the railway's height.</summary>
@@ -37,7 +39,8 @@ public static partial class Trackside
     {
         var model = new ModelBuilder();
         for (var i = 0; i < 3; i++)
-            model.Paint(Tint.Darker(Palette.Coin, 0.25f), Tint.Lighter(Palette.Coin, 0.2f), 0.5f).In(0.03f * MathF.Sin(i * 2.3f), i * 0.19f, 0.03f * MathF.Cos(i * 2.3f))
+            model.Paint(Tint.Darker(Palette.Coin, 0.25f), Tint.Lighter(Palette.Coin, 0.2f), 0.5f)
+                .In(0.03f * MathF.Sin(i * 2.3f), i * 0.19f, 0.03f * MathF.Cos(i * 2.3f))
                 .Lathe([new(0, 0), new(0.28f, 0.03f), new(0.28f, 0.15f), new(0.18f, 0.19f)], 9, 30);
         return model.Paint(0xE08A14, 0.3f).Lathe([new(0.18f, 0.185f), new(0, 0.2f)], 9).Build(0.4f);
     }
@@ -62,9 +65,11 @@ public static partial class Trackside
 
     static Mesh Ore()
     {
-        var model = new ModelBuilder().Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f).Blob(new(0, 0.36f, 0), new Vector3(0.29f, 0.38f, 0.27f), 0.16f, detail: 1, seed: 2, softness: 0);
+        var model = new ModelBuilder().Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f)
+            .Blob(new(0, 0.36f, 0), new Vector3(0.29f, 0.38f, 0.27f), 0.16f, detail: 1, seed: 2, softness: 0);
         model.Paint(0xFFB52E, 0xFFE27A, 0.6f);
-        foreach (var (x, y, z, yaw) in new[] { (0.12f, 0.66f, -0.05f, 20f), (-0.08f, 0.68f, 0.1f, 65f), (0.22f, 0.47f, 0.08f, 40f), (0.1f, 0.45f, -0.23f, 10f) })
+        foreach (var (x, y, z, yaw) in new[] { (0.12f, 0.66f, -0.05f, 20f),
+            (-0.08f, 0.68f, 0.1f, 65f), (0.22f, 0.47f, 0.08f, 40f), (0.1f, 0.45f, -0.23f, 10f) })
             model.In(x, y, z, yaw).Box(Vector3.Zero, new(0.15f, 0.13f, 0.15f), 0);
         return model.Build(0.3f);
     }
@@ -72,7 +77,8 @@ public static partial class Trackside
     /// <summary>A pot full of lucky coins; it stands under a rainbow.</summary>
     static Mesh Pot()
     {
-        var model = new ModelBuilder().Paint(0x2E2A38, 0x5A5570, 0.4f).Lathe([new(0.16f, 0), new(0.28f, 0.12f), new(0.26f, 0.32f), new(0.3f, 0.38f), new(0.24f, 0.38f)], 9, 50);
+        var model = new ModelBuilder().Paint(0x2E2A38, 0x5A5570, 0.4f)
+            .Lathe([new(0.16f, 0), new(0.28f, 0.12f), new(0.26f, 0.32f), new(0.3f, 0.38f), new(0.24f, 0.38f)], 9, 50);
         model.Paint(0x3F9E3A, 0x9BE06A, 0.5f).Lathe([new(0.25f, 0.36f), new(0.12f, 0.5f), new(0, 0.52f)], 9, 20);
         return model.Paint(0xDDF7B0, 0.3f).In(Matrix4x4.CreateRotationZ(-0.5f) * Matrix4x4.CreateTranslation(0.08f, 0.48f, 0))
             .Lathe([new(0.14f, 0), new(0.12f, 0.06f), new(0, 0.06f)], 8, 30).Build(0.3f);
@@ -99,7 +105,8 @@ public static partial class Trackside
     static Mesh Parcel()
     {
         var model = new ModelBuilder().Paint(0xE3D3F5, 0xFFFAF0).Box(new(0, 0.18f, 0), new(0.36f, 0.36f, 0.36f), 0);
-        return model.Paint(Palette.Purple).Box(new(0, 0.185f, 0), new(0.09f, 0.37f, 0.38f), 0).Box(new(0, 0.185f, 0), new(0.38f, 0.37f, 0.09f), 0).Build(0.3f);
+        return model.Paint(Palette.Purple).Box(new(0, 0.185f, 0), new(0.09f, 0.37f, 0.38f), 0)
+            .Box(new(0, 0.185f, 0), new(0.38f, 0.37f, 0.09f), 0).Build(0.3f);
     }
 
     /// <summary>Also a cog or a saw, with more points and a wider waist.</summary>

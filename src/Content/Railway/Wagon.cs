@@ -2,7 +2,9 @@ using System;
 
 namespace Quillmar.Content;
 
-/// <summary>A little tub for one manager. While somebody sits in it, a saw turns below, wide enough to reach what stands beside the track.</summary>
+/// <summary>
+/// A little tub for one manager. While somebody sits in it, a saw turns below, wide enough to reach what stands beside the track.
+/// </summary>
 public static class Wagon
 {
     /// <summary>The colours of the buttons, one after the other.</summary>
@@ -14,7 +16,8 @@ public static class Wagon
         var wagon = new Structure(Body(color)).Roll(0.12f, 0.24f, 0.24f).Roll(0.12f, 0.24f, -0.24f);
         wagon.Points["m_TrsMgrPt"] = Matrix4x4.CreateScale(0.75f) * Matrix4x4.CreateTranslation(0, 0.22f, -0.06f);
         // Each saw leans forward a little, so that those of two wagons overlap like tiles.
-        return manned ? wagon.Add("m_TrsKnife", Saw(), Matrix4x4.CreateRotationX(0.06f) * Matrix4x4.CreateTranslation(0, 0.27f, 0), distance => Matrix4x4.CreateRotationY(distance * 1.6f)) : wagon;
+        return manned ? wagon.Add("m_TrsKnife", Saw(), Matrix4x4.CreateRotationX(0.06f) * Matrix4x4.CreateTranslation(0, 0.27f, 0),
+            distance => Matrix4x4.CreateRotationY(distance * 1.6f)) : wagon;
     }
 
     public static Mesh Body(uint color)
@@ -45,7 +48,8 @@ public static class Wagon
         // Holes let the eye follow the turning.
         model.Paint(Palette.Iron);
         for (var i = 0; i < 7; i++)
-            model.In(Matrix4x4.CreateTranslation(0, 0, 0.66f) * ModelBuilder.Turn(i * 360 / 7f)).Box(new(0, 0.02f, 0), new(0.09f, 0.01f, 0.05f), 0);
+            model.In(Matrix4x4.CreateTranslation(0, 0, 0.66f) * ModelBuilder.Turn(i * 360 / 7f))
+                .Box(new(0, 0.02f, 0), new(0.09f, 0.01f, 0.05f), 0);
         return model.Build(0);
     }
 }

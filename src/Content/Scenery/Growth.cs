@@ -21,7 +21,8 @@ static class Growth
         {
             model.Paint(0x8A5A38, 0xB07A4E).Box(new(row * 0.75f, 0.04f, 0), new(0.6f, 0.1f, 3), 0.04f).Paint(low, high, speckle: 0.14f);
             for (var i = 0; i < 6; i++)
-                model.Blob(new(row * 0.75f, 0.24f, i * 0.5f - 1.25f), new Vector3(0.21f, 0.2f + 0.05f * Chance.At(i, row + 9), 0.22f), 0.16f, 1, i, 0.2f);
+                model.Blob(new(row * 0.75f, 0.24f, i * 0.5f - 1.25f),
+                    new Vector3(0.21f, 0.2f + 0.05f * Chance.At(i, row + 9), 0.22f), 0.16f, 1, i, 0.2f);
         }
         return model.Build(0.7f);
     }
@@ -31,7 +32,8 @@ static class Growth
     {
         var (corn, cabbage) = (Crops(0xD08F2A, 0xFFE27A), Crops(0x3F9E4A, 0xB9EA7A));
         for (var i = 0; i < 4; i++)
-            stage.Add(i < 2 ? corn : cabbage, Matrix4x4.CreateTranslation(GameView.On(right, away) + new Vector3(i / 2 * 3 - 1.5f, 0, i % 2 * 3.4f - 1.7f)));
+            stage.Add(i < 2 ? corn : cabbage,
+                Matrix4x4.CreateTranslation(GameView.On(right, away) + new Vector3(i / 2 * 3 - 1.5f, 0, i % 2 * 3.4f - 1.7f)));
     }
 
     /// <summary>Trees of all the land's kinds, in groves of one kind. Height is that of the ground; trees on hills are smaller.</summary>
@@ -42,7 +44,8 @@ static class Growth
         {
             var foot = height(place)!.Value;
             stage.Add(trees[(int)(Chance.At(i / 3, 5) * trees.Length)],
-                Matrix4x4.CreateScale((foot > 0 ? 0.75f : 0.9f) + 0.25f * Chance.At(i, 3)) * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place with { Y = foot }));
+                Matrix4x4.CreateScale((foot > 0 ? 0.75f : 0.9f) + 0.25f * Chance.At(i, 3))
+                    * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place with { Y = foot }));
             if (foot == 0)
                 ground.Shade(place.X, place.Z, 1.7f, 1.7f, 0.5f);
         }

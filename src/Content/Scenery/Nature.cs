@@ -31,14 +31,16 @@ public static class Nature
     public static Mesh Mushroom()
     {
         var model = new ModelBuilder().Paint(0xFFF3DC).Tube(Vector3.Zero, new(0, 0.16f, 0), 0.06f, 0.05f, 6);
-        model.Paint(Tint.Darker(Palette.Red, 0.1f), Palette.Red).Lathe([new(0.05f, 0.13f), new(0.16f, 0.14f), new(0.13f, 0.23f), new(0, 0.28f)], 8, 80);
+        model.Paint(Tint.Darker(Palette.Red, 0.1f), Palette.Red)
+            .Lathe([new(0.05f, 0.13f), new(0.16f, 0.14f), new(0.13f, 0.23f), new(0, 0.28f)], 8, 80);
         foreach (var (x, z) in new[] { (0.07f, 0.05f), (-0.06f, 0.06f), (0.01f, -0.08f) })
             model.Paint(Palette.White).Blob(new(x, 0.235f, z), 0.025f, detail: 1, softness: 1);
         return model.Build(0.5f);
     }
 
     public static Mesh Stone(int seed = 0) =>
-        new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone, speckle: 0.1f).Blob(new(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.22f, seed: seed, softness: 0).Build();
+        new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone, speckle: 0.1f)
+            .Blob(new(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.22f, seed: seed, softness: 0).Build();
 
     public static Mesh Bush(Land land, int seed = 0)
     {
@@ -51,6 +53,7 @@ public static class Nature
     public static Mesh Fence()
     {
         var model = new ModelBuilder().Paint(Palette.PlankDark, Palette.Plank).Box(new(0, 0.4f, 0), new(0.16f, 0.8f, 0.16f), 0.04f);
-        return model.Beam(new(0.02f, 0.34f, 0), new(0.02f, 0.30f, 2), 0.07f, 0.13f).Beam(new(0.02f, 0.62f, 0), new(0.02f, 0.66f, 2), 0.07f, 0.13f).Build();
+        return model.Beam(new(0.02f, 0.34f, 0), new(0.02f, 0.30f, 2), 0.07f, 0.13f)
+            .Beam(new(0.02f, 0.62f, 0), new(0.02f, 0.66f, 2), 0.07f, 0.13f).Build();
     }
 }

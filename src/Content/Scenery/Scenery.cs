@@ -11,68 +11,94 @@ public static class Scenery
 {
     static readonly Dictionary<string, Func<Land, Structure>> all = new()
     {
-        ["Pine"] = land => Tree(TreeKind.Pine, land), ["Birch"] = land => Tree(TreeKind.Birch, land), ["Oak"] = land => Tree(TreeKind.Oak, land),
-        ["Maple"] = land => Tree(TreeKind.Maple, land), ["Redwood"] = land => Tree(TreeKind.Redwood, land),
-        ["PineStump"] = _ => new(Trees.Stump(TreeKind.Pine)), ["BirchStump"] = _ => new(Trees.Stump(TreeKind.Birch)), ["OakStump"] = _ => new(Trees.Stump(TreeKind.Oak)),
-        ["PineLog"] = _ => new(Trees.Fallen(TreeKind.Pine)), ["BirchLog"] = _ => new(Trees.Fallen(TreeKind.Birch)), ["OakLog"] = _ => new(Trees.Fallen(TreeKind.Oak)),
-        ["MapleLog"] = _ => new(Trees.Fallen(TreeKind.Maple)), ["RedwoodLog"] = _ => new(Trees.Fallen(TreeKind.Redwood)),
-        ["MapleStump"] = _ => new(Trees.Stump(TreeKind.Maple)), ["RedwoodStump"] = _ => new(Trees.Stump(TreeKind.Redwood)),
-        ["Bush"] = land => new(Nature.Bush(land)), ["Stone"] = _ => new(Nature.Stone()), ["Mushroom"] = _ => new(Nature.Mushroom()), ["Fence"] = _ => new(Nature.Fence()),
+        ["Bush"] = land => new(Nature.Bush(land)), ["Stone"] = _ => new(Nature.Stone()), ["Mushroom"] = _ =>
+            new(Nature.Mushroom()), ["Fence"] = _ => new(Nature.Fence()),
         ["RedFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Red)), ["YellowFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Yellow, 1)),
         ["PinkFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Pink, 2)),
-        ["WhiteFlowers"] = _ => new(Farmland.FlowerPatch(Palette.White, 3)), ["PurpleFlowers"] = _ => new(Farmland.FlowerPatch(Palette.Purple, 4)),
-        ["YellowFlower"] = _ => new(Nature.Flower(Palette.Yellow)), ["PinkFlower"] = _ => new(Nature.Flower(Palette.Pink)), ["WhiteFlower"] = _ => new(Nature.Flower(Palette.White)),
+        ["WhiteFlowers"] = _ => new(Farmland.FlowerPatch(Palette.White, 3)), ["PurpleFlowers"] = _ =>
+            new(Farmland.FlowerPatch(Palette.Purple, 4)),
+        ["YellowFlower"] = _ => new(Nature.Flower(Palette.Yellow)), ["PinkFlower"] = _ =>
+            new(Nature.Flower(Palette.Pink)), ["WhiteFlower"] = _ => new(Nature.Flower(Palette.White)),
 
         ["RowingBoat"] = _ => new(Waterside.RowingBoat(Palette.Red)), ["BlueBoat"] = _ => new(Waterside.RowingBoat(Palette.Blue)),
             ["FishingBoat"] = _ => Waterside.FishingBoat(Palette.Blue), ["RedFishingBoat"] = _ => Waterside.FishingBoat(Palette.Red),
         ["Jetty"] = _ => new(Waterside.Jetty()), ["LongJetty"] = _ => new(Waterside.Jetty(8)), ["Reeds"] = _ => new(Waterside.Reeds()),
         ["Lilies"] = _ => new(Waterside.Lilies()), ["Shells"] = _ => new(Waterside.Shells()),
-        ["Parasol"] = _ => Waterside.Parasol(Palette.Red), ["BlueParasol"] = _ => Waterside.Parasol(Palette.Blue), ["Ducks"] = _ => Waterside.Ducks(), ["Gulls"] = _ => Waterside.Gulls(),
-        ["Lighthouse"] = _ => Waterside.Lighthouse(), ["Quay"] = _ => new(Waterside.Quay(1)), ["Bollard"] = _ => new(Waterside.Quay(3)), ["Nets"] = _ => Waterside.Nets(),
+        ["Parasol"] = _ => Waterside.Parasol(Palette.Red), ["BlueParasol"] = _ =>
+            Waterside.Parasol(Palette.Blue), ["Ducks"] = _ => Waterside.Ducks(), ["Gulls"] = _ => Waterside.Gulls(),
+        ["Lighthouse"] = _ => Waterside.Lighthouse(), ["Quay"] = _ =>
+            new(Waterside.Quay(1)), ["Bollard"] = _ => new(Waterside.Quay(3)), ["Nets"] = _ => Waterside.Nets(),
 
-        ["Windmill"] = _ => Large(Farmland.Windmill(), 1.4f), ["WindmillHill"] = land => Large(Farmland.Windmill(), 1.4f).OnHill(land, 5.4f, 1.1f),
+        ["Windmill"] = _ => Large(Farmland.Windmill(), 1.4f), ["WindmillHill"] = land =>
+            Large(Farmland.Windmill(), 1.4f).OnHill(land, 5.4f, 1.1f),
             ["Sheep"] = _ => Sheep.Flock(), ["Well"] = _ => Large(Farmland.Well(), 0.8f), ["Beehives"] = _ => Farmland.Beehives(),
-        ["AppleTree"] = land => new(Farmland.FruitTree(land, Palette.Red)), ["OrangeTree"] = land => new(Farmland.FruitTree(land, Palette.Orange, 1)),
+        ["AppleTree"] = land => new(Farmland.FruitTree(land, Palette.Red)), ["OrangeTree"] = land =>
+            new(Farmland.FruitTree(land, Palette.Orange, 1)),
         ["AppleCrate"] = _ => new(Farmland.Crate(Palette.Red)), ["GrapeCrate"] = _ => new(Farmland.Crate(Palette.Purple)),
-        ["FishCrate"] = _ => new(Farmland.Crate(Palette.Steel)), ["Sunflower"] = _ => new(Farmland.Sunflower()), ["Scarecrow"] = _ => Farmland.Scarecrow(),
+        ["FishCrate"] = _ => new(Farmland.Crate(Palette.Steel)), ["Sunflower"] = _ =>
+            new(Farmland.Sunflower()), ["Scarecrow"] = _ => Farmland.Scarecrow(),
         ["HayBale"] = _ => new(Farmland.HayBale()), ["Vine"] = _ => new(Farmland.Vine()),
         ["Pumpkin"] = _ => new(Farmland.Pumpkin()), ["Wheelbarrow"] = _ => new(Farmland.Wheelbarrow(Farmland.Pumpkin())),
 
-        ["Rocks"] = _ => new(Wilderness.Rocks()), ["Fern"] = _ => new(Wilderness.Fern()), ["GiantStump"] = _ => new(Wilderness.GiantStump()),
+        ["Rocks"] = _ => new(Wilderness.Rocks()), ["Fern"] = _ =>
+            new(Wilderness.Fern()), ["GiantStump"] = _ => new(Wilderness.GiantStump()),
             ["OldLog"] = _ => new(Wilderness.OldLog()), ["Tent"] = _ => new(Wilderness.Tent(Palette.Orange)),
-        ["TealTent"] = _ => new(Wilderness.Tent(Palette.Teal)), ["Campfire"] = _ => Wilderness.Campfire(), ["LookoutTower"] = _ => Wilderness.LookoutTower(),
-        ["LookoutHill"] = land => Wilderness.LookoutTower().OnHill(land, 6, 1.3f), ["Waterfall"] = Wilderness.Waterfall, ["Hedge"] = land => new(Wilderness.Hedge(land)),
+        ["TealTent"] = _ => new(Wilderness.Tent(Palette.Teal)), ["Campfire"] = _ =>
+            Wilderness.Campfire(), ["LookoutTower"] = _ => Wilderness.LookoutTower(),
+        ["LookoutHill"] = land => Wilderness.LookoutTower().OnHill(land, 6, 1.3f), ["Waterfall"] = Wilderness.Waterfall, ["Hedge"] = land =>
+            new(Wilderness.Hedge(land)),
         ["LeafPile"] = _ => new(Wilderness.LeafPile()), ["StoneWall"] = _ => new(Wilderness.StoneWall()),
 
         ["House0"] = _ => new(TownSquare.House(0)), ["House1"] = _ => new(TownSquare.House(1)), ["House2"] = _ => new(TownSquare.House(2)),
             ["House3"] = _ => new(TownSquare.House(3)), ["House4"] = _ => new(TownSquare.House(4)),
-        ["Fountain"] = _ => TownSquare.Fountain(), ["Bench"] = _ => new Structure(TownSquare.Bench()).Mark("m_SitPoint", 0.1f, 0.28f, 0, 90), ["StreetLamp"] = _ => new(TownSquare.StreetLamp()),
+        ["Fountain"] = _ => TownSquare.Fountain(), ["Bench"] = _ =>
+            new Structure(TownSquare.Bench()).Mark("m_SitPoint", 0.1f, 0.28f, 0, 90), ["StreetLamp"] = _ => new(TownSquare.StreetLamp()),
         ["FlowerBed"] = _ => new(TownSquare.FlowerBed(Palette.Red, Palette.Yellow)),
         ["PinkBed"] = _ => new(TownSquare.FlowerBed(Palette.Pink, Palette.White)), ["TimberStack"] = _ => new(TownSquare.TimberStack()),
         ["Picnic"] = _ => new(TownSquare.Picnic()), ["PicnicTable"] = _ => new(TownSquare.PicnicTable()), ["Kite"] = _ => TownSquare.Kite(),
 
-        ["Tuft"] = land => new(Nature.Tuft(land)), ["TallGrass"] = land => new(Undergrowth.TallGrass(land)), ["Litter"] = land => new(Undergrowth.Litter(land)),
-        ["Pebbles"] = _ => new(Undergrowth.Pebbles()), ["Mushrooms"] = _ => new(Undergrowth.Mushrooms()), ["BerryBush"] = land => new(Undergrowth.FloweringBush(land, Palette.Red)),
-        ["WhiteBush"] = land => new(Undergrowth.FloweringBush(land, Palette.White)), ["PinkBush"] = land => new(Undergrowth.FloweringBush(land, Palette.Pink)),
-        ["WhiteBlossoms"] = Blossoms(Palette.White), ["YellowBlossoms"] = Blossoms(Palette.Yellow), ["PinkBlossoms"] = Blossoms(Palette.Pink),
+        ["Tuft"] = land => new(Nature.Tuft(land)), ["TallGrass"] = land =>
+            new(Undergrowth.TallGrass(land)), ["Litter"] = land => new(Undergrowth.Litter(land)),
+        ["Pebbles"] = _ => new(Undergrowth.Pebbles()), ["Mushrooms"] = _ =>
+            new(Undergrowth.Mushrooms()), ["BerryBush"] = land => new(Undergrowth.FloweringBush(land, Palette.Red)),
+        ["WhiteBush"] = land => new(Undergrowth.FloweringBush(land, Palette.White)), ["PinkBush"] = land =>
+            new(Undergrowth.FloweringBush(land, Palette.Pink)),
+        ["WhiteBlossoms"] = Blossoms(Palette.White),
+        ["YellowBlossoms"] = Blossoms(Palette.Yellow), ["PinkBlossoms"] = Blossoms(Palette.Pink),
         ["BlueBlossoms"] = Blossoms(0x7FB4FF), ["PurpleBlossoms"] = Blossoms(0xB583F0),
 
-        ["Butterflies"] = _ => Animals.Butterflies(), ["Hens"] = _ => Animals.Hens(), ["Pigeons"] = _ => Animals.Pigeons(), ["Kennel"] = _ => Animals.Kennel(),
-        ["Woodpile"] = _ => new(Homestead.Woodpile()), ["ChoppingBlock"] = _ => new(Homestead.ChoppingBlock()), ["Barrels"] = _ => new(Homestead.Barrels()),
-        ["Sawhorse"] = _ => new(Homestead.Sawhorse()), ["Signpost"] = _ => new(Homestead.Signpost()), ["Mailbox"] = _ => new(Homestead.Mailbox()),
-        ["WashingLine"] = _ => Homestead.WashingLine(), ["Planks"] = _ => new(Homestead.Planks()), ["Cabbages"] = _ => new(Growth.Crops(0x3F9E4A, 0xB9EA7A)),
+        ["Butterflies"] = _ => Animals.Butterflies(), ["Hens"] = _ =>
+            Animals.Hens(), ["Pigeons"] = _ => Animals.Pigeons(), ["Kennel"] = _ => Animals.Kennel(),
+        ["Woodpile"] = _ => new(Homestead.Woodpile()), ["ChoppingBlock"] = _ =>
+            new(Homestead.ChoppingBlock()), ["Barrels"] = _ => new(Homestead.Barrels()),
+        ["Sawhorse"] = _ => new(Homestead.Sawhorse()), ["Signpost"] = _ =>
+            new(Homestead.Signpost()), ["Mailbox"] = _ => new(Homestead.Mailbox()),
+        ["WashingLine"] = _ => Homestead.WashingLine(), ["Planks"] = _ =>
+            new(Homestead.Planks()), ["Cabbages"] = _ => new(Growth.Crops(0x3F9E4A, 0xB9EA7A)),
         ["SailingBoat"] = _ => Waterside.SailingBoat(), ["Buoy"] = _ => Waterside.Buoy(),
 
         ["FruitStall"] = _ => new(Market.Stall(Palette.Green, Palette.Red, Palette.Orange, Palette.Yellow)),
         ["FlowerStall"] = _ => new(Market.Stall(Palette.Blue, Palette.Purple, Palette.White, Palette.Pink)),
         ["BreadStall"] = _ => new(Market.Stall(Palette.Orange, Palette.Plank, Palette.PlankDark, Palette.PlankLight)),
-        ["CafeTable"] = _ => new(Market.CafeTable(Palette.Yellow)), ["TealCafeTable"] = _ => new(Market.CafeTable(Palette.Teal)), ["Bunting"] = _ => Market.Bunting(),
+        ["CafeTable"] = _ => new(Market.CafeTable(Palette.Yellow)), ["TealCafeTable"] = _ =>
+            new(Market.CafeTable(Palette.Teal)), ["Bunting"] = _ => Market.Bunting(),
         ["IceCart"] = _ => Market.IceCart(), ["Carousel"] = _ => Market.Carousel(), ["TownGate"] = _ => new(Market.Gate()),
-        ["OakPlanter"] = land => new(Market.Planter(TreeKind.Oak, land)), ["BirchPlanter"] = land => new(Market.Planter(TreeKind.Birch, land)),
+        ["OakPlanter"] = land => new(Market.Planter(TreeKind.Oak, land)), ["BirchPlanter"] = land =>
+            new(Market.Planter(TreeKind.Birch, land)),
     };
 
     static readonly ConcurrentDictionary<(string Name, Land Land), Structure> made = [];
     static readonly ConcurrentDictionary<(string Name, Land Land), (Vector3 Middle, Vector3 Size)?> solids = [];
+
+    static Scenery()
+    {
+        foreach (var kind in TreeKind.All)
+        {
+            all.Add(kind.Name, land => new(Trees.Standing(kind, land)));
+            all.Add(kind.Name + "Stump", _ => new(Trees.Stump(kind)));
+            all.Add(kind.Name + "Log", _ => new(Trees.Fallen(kind)));
+        }
+    }
 
     public static IEnumerable<string> Names => all.Keys;
 
@@ -118,15 +144,15 @@ public static class Scenery
                 Vector3 Place(ushort index) => Vector3.Transform(part.Mesh.Vertices[index].Position, part.Place);
             }
         var size = high - low;
-        return MathF.Max(size.X, size.Y) < Trunk ? null : (new((low.X + high.X) / 2, Height / 2, (low.Y + high.Y) / 2), new(size.X, Height, size.Y));
+        return MathF.Max(size.X, size.Y) < Trunk ? null
+            : (new((low.X + high.X) / 2, Height / 2, (low.Y + high.Y) / 2), new(size.X, Height, size.Y));
     }
 
     static readonly string[] soft =
-        ["Bush", "Fern", "Reeds", "Flower", "Flowers", "Sunflower", "Blossoms", "Lilies", "Shells", "LeafPile", "Mushroom", "Mushrooms", "Cabbages", "Sheep", "Kite", "WashingLine", "Bunting", "TownGate"];
+        ["Bush", "Fern", "Reeds", "Flower", "Flowers", "Sunflower", "Blossoms", "Lilies", "Shells",
+            "LeafPile", "Mushroom", "Mushrooms", "Cabbages", "Sheep", "Kite", "WashingLine", "Bunting", "TownGate"];
 
     static Func<Land, Structure> Blossoms(uint color) => land => new(Undergrowth.Blossoms(land, color));
 
     static Structure Large(Structure thing, float scale) => new Structure().Add(thing, Matrix4x4.CreateScale(scale));
-
-    static Structure Tree(TreeKind kind, Land land) => new(Trees.Standing(kind, land));
 }

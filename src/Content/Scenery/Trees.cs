@@ -2,66 +2,18 @@ using System;
 
 namespace Quillmar.Content;
 
-/// <summary>Each kind has its own outline, so that it is told apart on every map. Standing, felled and as a stump.</summary>
+/// <summary>Each kind has its own outline, so that it is told apart on every map: standing, felled and as a stump.</summary>
 public static class Trees
 {
     public static Mesh Standing(TreeKind kind, Land land)
     {
-        var (low, high) = land.Leaves[kind];
-        return kind switch
-        {
-            TreeKind.Pine => Pine(low, high),
-            TreeKind.Birch => Birch(low, high),
-            TreeKind.Oak => Oak(low, high),
-            TreeKind.Maple => Maple(low, high),
-            _ => Redwood(low, high),
-        };
+        var ((low, high), (height, radius), bark) = (land.LeavesOf(kind), kind.Trunk, kind.Wood.Bark);
+        var trunk = new ModelBuilder().Paint(Tint.Darker(bark, 0.1f), bark).Tube(Vector3.Zero, new(0, height, 0), radius, radius * 0.7f, 7);
+        return kind.Crown(trunk, low, high).Build();
     }
 
-    /// <summary>Three skirts, each a star that droops at its points.</summary>
-    static Mesh Pine(uint low, uint high) =>
-        Trunk(TreeKind.Pine, 0.9f, 0.24f).Skirts(low, high, 3, 0.62f, 0.8f, 1.2f).Build();
-
-    /// <summary>A tall bare trunk under a narrow crown.</summary>
-    static Mesh Redwood(uint low, uint high) =>
-        Trunk(TreeKind.Redwood, 2.6f, 0.42f).Skirts(low, high, 4, 1.55f, 0.72f, 1.12f).Build();
-
-    /// <summary>A white trunk with dark marks under an egg.</summary>
-    static Mesh Birch(uint low, uint high)
-    {
-        var model = Trunk(TreeKind.Birch, 2, 0.2f).Paint(Palette.Black);
-        for (var i = 0; i < 4; i++)
-            model.In(0, 0.35f + i * 0.33f, 0, i * 137).Box(new(0, 0, 0.16f), new(0.16f, 0.06f, 0.05f), 0.02f);
-        model.In(Matrix4x4.CreateScale(1, 1.3f, 1)).Paint(low, high, speckle: 0.08f);
-        return model.Blobs(0.06f, 0.45f, 0, (new(0, 2.0f, 0), 0.80f, 3), (new(0.3f, 1.5f, 0.3f), 0.55f, 2), (new(-0.32f, 1.55f, -0.2f), 0.55f, 2)).Build();
-    }
-
-    /// <summary>A big round crown on smaller ones.</summary>
-    static Mesh Oak(uint low, uint high) =>
-        Trunk(TreeKind.Oak, 1.5f, 0.29f).Paint(low, high, speckle: 0.07f).Blobs(0.07f, 0.45f, 0,
-            (new(0, 2.42f, 0), 0.98f, 3), (new(0.66f, 1.82f, 0.22f), 0.70f, 2), (new(-0.42f, 1.78f, 0.62f), 0.66f, 2),
-            (new(-0.42f, 1.84f, -0.6f), 0.70f, 2), (new(0.48f, 1.92f, -0.58f), 0.62f, 2)).Build();
-
-    /// <summary>Flat cushions, one on the other.</summary>
-    static Mesh Maple(uint low, uint high)
-    {
-        var model = Trunk(TreeKind.Maple, 1.5f, 0.27f);
-        for (var i = 0; i < 3; i++)
-        {
-            model.Paint(Tint.Mix(low, high, i * 0.2f), Tint.Mix(low, high, 0.6f + i * 0.2f), speckle: 0.08f);
-            var (sin, cos) = MathF.SinCos(i * 2.3f);
-            model.Blob(new(0.13f * sin, 1.5f + i * 0.66f, 0.13f * cos), new Vector3(1.2f - i * 0.25f, 0.6f - i * 0.04f, 1.2f - i * 0.25f), 0.1f, seed: i, softness: 0.3f);
-        }
-        return model.Build();
-    }
-
-    static ModelBuilder Trunk(TreeKind kind, float height, float radius)
-    {
-        var bark = Wood.Of(kind).Bark;
-        return new ModelBuilder().Paint(Tint.Darker(bark, 0.1f), bark).Tube(Vector3.Zero, new(0, height, 0), radius, radius * 0.7f, 7);
-    }
-
-    static ModelBuilder Skirts(this ModelBuilder model, uint low, uint high, int count, float foot, float distance, float radius)
+    /// <summary>One above the other, each a star that droops at its points.</summary>
+    internal static ModelBuilder Skirts(this ModelBuilder model, uint low, uint high, int count, float foot, float distance, float radius)
     {
         for (var i = 0; i < count; i++)
         {
@@ -72,11 +24,41 @@ public static class Trees
         return model;
     }
 
+    /// <summary>Dark marks on the trunk, under an egg.</summary>
+    internal static ModelBuilder MarksAndEgg(ModelBuilder model, uint low, uint high)
+    {
+        model.Paint(Palette.Black);
+        for (var i = 0; i < 4; i++)
+            model.In(0, 0.35f + i * 0.33f, 0, i * 137).Box(new(0, 0, 0.16f), new(0.16f, 0.06f, 0.05f), 0.02f);
+        return model.In(Matrix4x4.CreateScale(1, 1.3f, 1)).Paint(low, high, speckle: 0.08f).Blobs(0.06f, 0.45f, 0,
+            (new(0, 2.0f, 0), 0.80f, 3), (new(0.3f, 1.5f, 0.3f), 0.55f, 2), (new(-0.32f, 1.55f, -0.2f), 0.55f, 2));
+    }
+
+    /// <summary>A big round crown on smaller ones.</summary>
+    internal static ModelBuilder Clouds(ModelBuilder model, uint low, uint high) =>
+        model.Paint(low, high, speckle: 0.07f).Blobs(0.07f, 0.45f, 0,
+            (new(0, 2.42f, 0), 0.98f, 3), (new(0.66f, 1.82f, 0.22f), 0.70f, 2), (new(-0.42f, 1.78f, 0.62f), 0.66f, 2),
+            (new(-0.42f, 1.84f, -0.6f), 0.70f, 2), (new(0.48f, 1.92f, -0.58f), 0.62f, 2));
+
+    /// <summary>Flat, one on the other.</summary>
+    internal static ModelBuilder Cushions(ModelBuilder model, uint low, uint high)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            model.Paint(Tint.Mix(low, high, i * 0.2f), Tint.Mix(low, high, 0.6f + i * 0.2f), speckle: 0.08f);
+            var (sin, cos) = MathF.SinCos(i * 2.3f);
+            var size = new Vector3(1.2f - i * 0.25f, 0.6f - i * 0.04f, 1.2f - i * 0.25f);
+            model.Blob(new(0.13f * sin, 1.5f + i * 0.66f, 0.13f * cos), size, 0.1f, seed: i, softness: 0.3f);
+        }
+        return model;
+    }
+
     /// <summary>Stays in the ground for good; the standing trunk hides it.</summary>
     public static Mesh Stump(TreeKind kind)
     {
-        var wood = Wood.Of(kind);
-        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.12f), wood.Bark).Lathe([new(0.36f, 0), new(0.27f, 0.1f), new(0.24f, 0.26f)], 8);
+        var wood = kind.Wood;
+        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.12f), wood.Bark)
+            .Lathe([new(0.36f, 0), new(0.27f, 0.1f), new(0.24f, 0.26f)], 8);
         model.Paint(wood.Cut).Lathe([new(0.24f, 0.26f), new(0.11f, 0.28f)], 8);
         return model.Paint(wood.Ring).Lathe([new(0.11f, 0.28f), new(0, 0.28f)], 8).Build();
     }
@@ -84,9 +66,11 @@ public static class Trees
     /// <summary>The felled trunk, lying along +x from the stump.</summary>
     public static Mesh Fallen(TreeKind kind)
     {
-        var wood = Wood.Of(kind);
-        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.15f), wood.Bark, speckle: 0.1f).Tube(new(0.45f, 0.24f, 0), new(2.9f, 0.2f, 0), 0.24f, 0.18f, 8, 0.01f);
-        model.Tube(new(1.3f, 0.35f, 0.1f), new(1.42f, 0.62f, 0.26f), 0.06f, 0.05f, 6, 0.01f).Tube(new(2.1f, 0.3f, -0.1f), new(2.25f, 0.5f, -0.3f), 0.055f, 0.045f, 6, 0.01f);
+        var wood = kind.Wood;
+        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.15f), wood.Bark, speckle: 0.1f)
+            .Tube(new(0.45f, 0.24f, 0), new(2.9f, 0.2f, 0), 0.24f, 0.18f, 8, 0.01f);
+        model.Tube(new(1.3f, 0.35f, 0.1f), new(1.42f, 0.62f, 0.26f), 0.06f, 0.05f, 6, 0.01f)
+            .Tube(new(2.1f, 0.3f, -0.1f), new(2.25f, 0.5f, -0.3f), 0.055f, 0.045f, 6, 0.01f);
         return model.Paint(wood.Cut).Tube(new(0.43f, 0.24f, 0), new(0.47f, 0.24f, 0), 0.19f, sides: 8, bevel: 0.01f).Build();
     }
 }

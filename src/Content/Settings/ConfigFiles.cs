@@ -7,10 +7,12 @@ namespace Quillmar.Content;
 /// <summary>Settings that are kept as files beside the tables.</summary>
 static class ConfigFiles
 {
-    [Asset("Config/LocalizationConfig")] static LocalizationConfig? Languages() => ConfigFile.Read<LocalizationConfig>("LocalizationConfig");
+    [Asset("Config/LocalizationConfig")] static LocalizationConfig? Languages() =>
+        ConfigFile.Read<LocalizationConfig>("LocalizationConfig");
     [Asset("Config/CountryMapConfig")] static CountryMapConfig? Countries() => ConfigFile.Read<CountryMapConfig>("CountryMapConfig");
     [Asset("Config/MailConfig")] static MailConfig? Mail() => ConfigFile.Read<MailConfig>("MailConfig");
-    [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() => ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
+    [Asset("Config/HometownBuildingConfig")] static HometownBuildingSO? Hometown() =>
+        ConfigFile.Read<HometownBuildingSO>("HometownBuildingConfig");
     [Asset("Config/FarmGuideConfig")] static FarmGuideConfig? GuidePlaces() => ConfigFile.Read<FarmGuideConfig>("FarmGuideConfig");
     [Asset("Config/IapItemConfig")] static IapItemSO? Products() => ConfigFile.Read<IapItemSO>("IapItemConfig");
     [Asset("Config/SignItemConfig")] static SignItemSO? SignIn() => ConfigFile.Read<SignItemSO>("SignItemConfig");

@@ -8,7 +8,8 @@ public sealed class Recording(float loudness, Func<int, Wave[]> record, int take
 {
     const float Deepest = 60, Most = 0.66f;
 
-    public Recording(float loudness, Func<int, Wave> record, int takes = 1, bool climbs = false) : this(loudness, take => [record(take)], takes, climbs) { }
+    public Recording(float loudness, Func<int, Wave> record,
+        int takes = 1, bool climbs = false) : this(loudness, take => [record(take)], takes, climbs) { }
 
     public Sound Make(string name) => new(name, [.. Enumerable.Range(0, takes).Select(take => Record(name, take))], climbs);
 
@@ -27,7 +28,8 @@ public sealed class Recording(float loudness, Func<int, Wave[]> record, int take
         {
             var wave = channels[channel].Loops ? channels[channel] : channels[channel].End();
             for (var i = 0; i < wave.Samples.Length; i++)
-                samples[i * channels.Length + channel] = (short)(Math.Clamp(wave.Loops ? wave.Samples[i] * gain : Soften(wave.Samples[i] * gain), -1, 1) * short.MaxValue);
+                samples[i * channels.Length + channel] =
+                    (short)(Math.Clamp(wave.Loops ? wave.Samples[i] * gain : Soften(wave.Samples[i] * gain), -1, 1) * short.MaxValue);
         }
         return new(name, samples, channels.Length);
     }

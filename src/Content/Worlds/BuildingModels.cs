@@ -4,18 +4,22 @@ using System.Linq;
 
 namespace Quillmar.Content;
 
-/// <summary>What stands on the ground of each kind of building. Machines bear the names that research asks for.</summary>
+/// <summary>What stands on the ground of each building. Machines bear the names that research asks for.</summary>
 static class BuildingModels
 {
     public static readonly string[] Machines = ["Debarker", "Canting", "Resawing", "Refiner", "Cube", "Box", "Barrel"];
 
+    /// <summary>
+    /// Those that differ with the goods, and the machines. All others are marked as assets, with the names of their kinds.
+    /// </summary>
     static readonly Dictionary<string, Func<Structure>> all = new()
     {
-        ["RawItemWarehouseCtrller"] = LogYard.Make, ["VehicleHouseCtrller"] = LoadingDock.Make, ["PlayerHouseCtrller"] = Cabin.Make, ["ResearchHouseCtrller"] = ResearchHouse.Make,
-        ["GemHouseCtrller"] = GemWorkshop.Make, ["RailwayHouseCtrller"] = RailwayStation.Make, ["RecycleHouseCtrller"] = RecyclingYard.Make, ["BikeStationCtrller"] = ScooterStand.Make,
-        ["FurnitureWarehouseCtrller"] = TimberStore.Make, ["SalesCounterCtrller Chair1"] = () => ShopCounter.Make("chair"), ["SalesCounterCtrller Table1"] = () => ShopCounter.Make("table"),
-        ["SalesCounterCtrller Cabinnet1"] = () => ShopCounter.Make("cabinet"), ["Pre_Machine_Furniture Chair1"] = () => FurnitureMaker.Make(Items.Chair()),
-        ["Pre_Machine_Furniture Table1"] = () => FurnitureMaker.Make(Items.Table()), ["Pre_Machine_Furniture Cabinnet1"] = () => FurnitureMaker.Make(Items.Cabinet()),
+        ["SalesCounterCtrller Chair1"] = () => ShopCounter.Make("chair"),
+        ["SalesCounterCtrller Table1"] = () => ShopCounter.Make("table"),
+        ["SalesCounterCtrller Cabinnet1"] = () => ShopCounter.Make("cabinet"),
+        ["Pre_Machine_Furniture Chair1"] = () => FurnitureMaker.Make(Items.Chair()),
+        ["Pre_Machine_Furniture Table1"] = () => FurnitureMaker.Make(Items.Table()),
+        ["Pre_Machine_Furniture Cabinnet1"] = () => FurnitureMaker.Make(Items.Cabinet()),
     };
 
     static BuildingModels()
@@ -29,7 +33,8 @@ static class BuildingModels
     }
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+        all.Select(model => KeyValuePair.Create(model.Key, () => Make(model.Key, model.Value())));
 
     static SceneObject Make(string name, Structure structure)
     {
@@ -58,18 +63,24 @@ static class BuildingModels
         rules.Bind();
     }
 
-    public static string NameOf(WorldFile.Building building) => building switch
+    public static void Put(WorldFile.Building building, BuildingKind kind, SceneObject place)
     {
-        { Model: "Pre_Machine_Furniture" } => $"{building.Model} {building.Text("m_PropTypeOut")}",
-        { Model: { } machine } => machine,
-        { Kind: "SalesCounterCtrller" } => $"{building.Kind} {building.Text("m_PropType")}",
-        _ => building.Kind,
-    };
+        var name = building.Kind == "SalesCounterCtrller" ? $"{building.Kind} {building.Text("m_PropType")}" : kind.Model ?? building.Kind;
+        if (kind.Model == "Pre_Machine_Furniture")
+            name += $" {building.Text("m_PropTypeOut")}";
+        if (Assets.Get<Structure>(name) is { } house)
+            house.ToObject(kind.Body).Transform.SetParent(place.Transform, keepPlace: false);
+        else if (Assets.Get<SceneObject>(name) is { } template)
+            Templates.Instantiate(template, place.Transform).Name = kind.Body;
+        else
+            throw new ArgumentException($"no model is called {name}");
+    }
 
     /// <summary>By the kind in its class and model names; research stages are 1 to 3.</summary>
     public static Structure Machine(string kind, int stage) => kind switch
     {
-        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" => BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
+        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" =>
+            BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
         "Cube" => BlockCutter.Make(stage), "Box" => PanelSaw.Make(stage), _ => StavePress.Make(stage),
     };
 }

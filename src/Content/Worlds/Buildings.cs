@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json;
@@ -20,15 +21,18 @@ static class Buildings
         var working = new SceneObject(Working, null, root);
         if (building.Tree != null)
             Forests.Plant(world, building, root, working, rules);
-        if (WorldFile.LayoutOf(building) is { } layout)
+        var kind = WorldFile.KindOf(building);
+        if (kind == BuildingKind.Unknown)
+            throw new ArgumentException($"kinds.json lacks {building.Kind}");
+        if (kind.HasHouse)
         {
-            Furnish(building, layout, working, rules);
-            PutProps(layout, world.Land, working);
+            Furnish(building, kind, working, rules);
+            PutProps(kind, world.Land, working);
             // Doors, counters and mats lie on this side of every building.
             Lamps.Put(working, new(2.2f, 0, 0), 4.5f);
         }
-        if (building.Fields.ContainsKey("m_UnlockNeeds"))
-            PutPlot(building, world.Land, new SceneObject(ForSale, null, root));
+        if (building.IsForSale)
+            PutPlot(building, kind, world.Land, new SceneObject(ForSale, null, root));
         if (building.Fields.ContainsKey("m_LockPlayerLv"))
             PutStar(building, new SceneObject(TooEarly, null, root));
         Site.Put(world, building, root);
@@ -37,40 +41,33 @@ static class Buildings
         rules.Add(root, building.Kind, new(building.Fields)
         {
             ["m_BuildingId"] = JsonSerializer.SerializeToElement(building.Id),
-            ["m_HasLock"] = JsonSerializer.SerializeToElement(building.Fields.ContainsKey("m_UnlockNeeds")),
+            ["m_HasLock"] = JsonSerializer.SerializeToElement(building.IsForSale),
         });
     }
 
-    static void Furnish(WorldFile.Building building, Layout layout, SceneObject working, Rules rules)
+    static void Furnish(WorldFile.Building building, BuildingKind kind, SceneObject working, Rules rules)
     {
         var place = working;
-        if (building.IsMachine)
+        if (kind.Model != null)
         {
-            // In the middle of its footprint, and so are those that research brings in its place. All others stand on the building's own place.
+            // In the middle of its footprint, and so are those that research brings in its place. All
+            // others stand on the building's own place.
             place = new SceneObject("Machine", null, working);
             place.Transform.LocalPosition = new(0, 0, -1.3f);
         }
-        var model = Templates.Instantiate(Assets.Get<SceneObject>(BuildingModels.NameOf(building))!, place.Transform);
-        model.Name = building switch
-        {
-            { Model: { } machine } => machine,
-            { Kind: "PlayerHouseCtrller" } => "m_ObjHome",
-            { Kind: "BikeStationCtrller" } => "m_ObjRoot",
-            _ => "FBX_Warehouse",
-        };
-
-        foreach (var box in layout.Solid)
+        BuildingModels.Put(building, kind, place);
+        foreach (var box in kind.Solid)
             PutSolid(box, working);
-        foreach (var area in layout.Areas)
-            PutArea(building, area, working, rules);
-        foreach (var point in layout.Points)
-            PutPoint(building, point, working, rules);
-        working.Add<Foundation>().Shapes = new(Shapes(building, layout));
+        foreach (var area in kind.Areas)
+            PutArea(building, kind, area, working, rules);
+        foreach (var point in kind.Points)
+            PutPoint(point, working, rules);
+        working.Add<Foundation>().Shapes = new(Shapes(building, kind));
     }
 
-    static void PutProps(Layout layout, Land land, SceneObject working)
+    static void PutProps(BuildingKind kind, Land land, SceneObject working)
     {
-        foreach (var prop in layout.Props)
+        foreach (var prop in kind.Props)
         {
             var place = ModelBuilder.Turn(prop.Yaw) * Matrix4x4.CreateTranslation(prop.Place.X, 0, prop.Place.Y);
             PutScenery(prop.Name, land, place, working);
@@ -90,7 +87,7 @@ static class Buildings
         }
     }
 
-    static void PutSolid(Layout.Box box, SceneObject working)
+    static void PutSolid(BuildingKind.Box box, SceneObject working)
     {
         var solid = new SceneObject("Solid", null, working) { Layer = Layers.Building }.Add<BoxCollider>();
         solid.Size = new(box.Size.X, box.Height, box.Size.Y);
@@ -98,7 +95,7 @@ static class Buildings
     }
 
     /// <summary>Under the goods at one end of a machine; people go around it. Answers where the pile stands.</summary>
-    static Vector3 PutPallet(float[] pile, string goods, SceneObject working)
+    static Vector3 PutPallet(Vector2 pile, string goods, SceneObject working)
     {
         // Parcels make one heap. All else makes three, which end before the mats; rows of long things lie beside their pile's own place.
         var (middle, size, beside) = goods switch
@@ -108,22 +105,24 @@ static class Buildings
             _ => (-0.4f, new Vector2(3.5f, 1.8f), 0),
         };
         var pallet = new SceneObject("Pallet", null, working).Add<MeshRenderer>();
-        (pallet.Mesh, pallet.Transform.LocalPosition) = (Pallet.Of(size), new(pile[0] + middle, 0, pile[1] + beside));
-        PutSolid(new(new(pile[0] + middle, pile[1] + beside), size - new Vector2(0.3f, 0.6f), 1.4f), working);
-        return new(pile[0] + middle, Pallet.Height, pile[1]);
+        pallet.Mesh = Pallet.Of(size);
+        pallet.Transform.LocalPosition = new(pile.X + middle, 0, pile.Y + beside);
+        PutSolid(new(new(pile.X + middle, pile.Y + beside), size - new Vector2(0.3f, 0.6f), 1.4f), working);
+        return new(pile.X + middle, Pallet.Height, pile.Y);
     }
 
     /// <summary>An empty place, or somebody who works there.</summary>
-    static void PutPoint(WorldFile.Building building, Layout.Point point, SceneObject working, Rules rules)
+    static void PutPoint(BuildingKind.Point point, SceneObject working, Rules rules)
     {
-        var isGemMaker = building.Kind == "GemHouseCtrller";
-        var place = point.Name == "m_ObjMan" && !isGemMaker ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
+        var place = point is { Name: "m_ObjMan", Role: null }
+            ? People.Passer(point.Name, Dress.Manager, Clips.Idle) : new SceneObject(point.Name);
         place.Transform.SetParent(working.Transform, keepPlace: false);
-        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, point.Name == "m_TrsPointStackProduct" ? ShopCounter.Plinth : 0, point.Place.Y));
-        if (point.Name == "m_ObjMan" && isGemMaker)
+        var height = point.Name == "m_TrsPointStackProduct" ? ShopCounter.Plinth : 0;
+        place.Transform.Place(ModelBuilder.Turn(point.Yaw) * Matrix4x4.CreateTranslation(point.Place.X, height, point.Place.Y));
+        if (point.Role != null)
         {
             People.GiveBody(place, Dress.Shopkeeper);
-            rules.Add(place, "EmpGemProviderCtrller", new() { ["m_AnimSO"] = JsonSerializer.SerializeToElement("Moves_Stroller") });
+            rules.Add(place, point.Role, new() { ["m_AnimSO"] = JsonSerializer.SerializeToElement("Moves_Stroller") });
         }
         if (point.Name != "m_TrsStorePoint")
             return;
@@ -135,101 +134,78 @@ static class Buildings
     }
 
     /// <summary>Where the building notices people, and the mat that shows the place.</summary>
-    static void PutArea(WorldFile.Building building, Layout.Area area, SceneObject working, Rules rules)
+    static void PutArea(WorldFile.Building building, BuildingKind kind, BuildingKind.Area area, SceneObject working, Rules rules)
     {
         const float Height = 2;
         // The goods of a machine are piled where its areas stand, which is beside the mats.
         var place = area.Name switch
         {
-            "m_InTrigger" => PutPallet(building.StackIn!, building.Text("m_PropTypeIn")!, working),
-            "m_OutTrigger" => PutPallet(building.StackOut!, building.Text("m_PropTypeOut")!, working),
+            "m_InTrigger" => PutPallet(kind.StackIn, building.Text("m_PropTypeIn")!, working),
+            "m_OutTrigger" => PutPallet(kind.StackOut, building.Text("m_PropTypeOut")!, working),
             _ => new(area.Middle.X, 0, area.Middle.Y),
         };
         var thing = new SceneObject(area.Name, null, working);
         thing.Transform.LocalPosition = place;
-        var (middle, isRound) = (new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place, area.Name == "m_MainTrigger");
-        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 } : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
+        var middle = new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place;
+        var isRound = area.Name == "m_MainTrigger";
+        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 }
+            : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
         rules.Add(thing, "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement(area.Name) });
 
-        var (icon, takesIn) = MatOf(building, area.Name);
-        if (icon == "")
+        if (area.Mat == "")
             return;
-        // Opens with its feature; the area around it is there before.
-        var isFeature = building.Kind is "PlayerHouseCtrller" or "GemHouseCtrller" or "RailwayHouseCtrller" or "ResearchHouseCtrller";
-        var picture = icon == "upgrade" ? GroundSigns.UpgradeArea(area.Size.Y, area.Size.X) : GroundSigns.Mat(area.Size.Y, area.Size.X, icon, takesIn);
-        // That of a dock comes with the last machine of its line.
-        var comesLater = isFeature || icon == "upgrade" && building.Kind == "VehicleHouseCtrller";
-        var mat = GroundSigns.Lay(picture, new(area.Size.Y, area.Size.X), new(area.Middle.X, area.Middle.Y), comesLater ? "m_ObjTriggerArea" : "Mat", working);
-        if (icon == "upgrade" && !isFeature)
+        var size = new Vector2(area.Size.Y, area.Size.X);
+        var picture = area.Mat == "upgrade" ? GroundSigns.UpgradeArea(size.X, size.Y)
+            : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn);
+        var mat = GroundSigns.Lay(picture, size, area.Middle, area.ComesLater ? "m_ObjTriggerArea" : "Mat", working);
+        if (area.HasLabel)
             Label(area, working, rules).SetParent(mat.Transform, keepPlace: true);
     }
 
     /// <summary>Before the mat, for the rules to write on.</summary>
-    static Transform Label(Layout.Area area, SceneObject working, Rules rules)
+    static Transform Label(BuildingKind.Area area, SceneObject working, Rules rules)
     {
         var text = new SceneObject("m_TextMeshUp", null, working).Add<TextRenderer>();
         (text.Size, text.Width) = (0.55f, area.Size.Y + 0.4f);
-        (text.Transform.LocalPosition, text.Transform.LocalAngles) = (new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y), new(90, -90, 0));
+        text.Transform.LocalPosition = new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y);
+        text.Transform.LocalAngles = new(90, -90, 0);
         rules.Add(text.Object, "FactoryUpAreaCtrller", []);
         return text.Transform;
     }
 
-    static (string Icon, bool TakesIn) MatOf(WorldFile.Building building, string area) => (building.Kind, area) switch
-    {
-        ("RawItemWarehouseCtrller", "m_TriggerEnter") => ("wood", true),
-        ("RawItemWarehouseCtrller", "m_TriggerExit") => ("wood", false),
-        ("FurnitureWarehouseCtrller", "m_TriggerExit") => ("panel", false),
-        ("VehicleHouseCtrller", "m_TriggerIn") => ("truck", true),
-        ("VehicleHouseCtrller", "m_TriggerExit") => ("coin", false),
-        ("SalesCounterCtrller", "m_TriggerEnter") => (IconOf(building.Text("m_PropType")!), true),
-        ("SalesCounterCtrller", "m_TriggerMoney") => ("crystal", false),
-        ("GemHouseCtrller", _) => ("gem", false),
-        ("RecycleHouseCtrller", _) => ("recycle", true),
-        ("BikeStationCtrller", _) => ("scooter", false),
-        ("RailwayHouseCtrller", _) => ("train", false),
-        ("ResearchHouseCtrller", _) => ("research", false),
-        ("PlayerHouseCtrller" or "VehicleHouseCtrller", _) or (_, "m_MainTrigger") => ("upgrade", false),
-        (_, "m_InTrigger") => (IconOf(building.Text("m_PropTypeIn")!), true),
-        (_, "m_OutTrigger") => (IconOf(building.Text("m_PropTypeOut")!), false),
-        _ => ("", false),
-    };
-
-    /// <summary>The icon of a kind of goods or money.</summary>
-    static string IconOf(string kind) => kind switch
+    /// <summary>That of the goods or money which the field of this name holds, or the icon itself.</summary>
+    static string IconOf(WorldFile.Building building, string name) => !name.StartsWith("m_") ? name : building.Text(name) switch
     {
         "Wood" => "wood", "PeeledWood" => "peeled", "WoodSquare" => "beam", "WoodBoard" => "board", "FineWood" => "panel",
-        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" => "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
+        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" =>
+            "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
     };
 
     /// <summary>What stays free of bushes and stones: goods, queues and the place where one pays.</summary>
     public static IEnumerable<float[]> RoomsOf(WorldFile.Building building)
     {
-        var (x, z) = (building.At[0], building.At[1]);
-        if (building.IsMachine)
-            yield return [x - 7, x + 4.6f, z - 7, z + 4.8f];
-        else if (building.Kind.Contains("Warehouse"))
-            yield return [x - 7, x + 8, z - 7, z + 5.4f];
-        else if (WorldFile.LayoutOf(building) != null)
-            yield return [x - 3.8f, x + 5.2f, z - 4.4f, z + 4.4f];
-        if (!building.Fields.ContainsKey("m_LockOffset"))
+        var (x, z, kind) = (building.At[0], building.At[1], WorldFile.KindOf(building));
+        if (kind.HasHouse)
+            yield return [x + kind.Room[0], x + kind.Room[1], z + kind.Room[2], z + kind.Room[3]];
+        if (!building.IsForSale)
             yield break;
         var pay = building.Pair("m_LockOffset") + new Vector2(x, z);
         yield return [pay.X - 2.2f, pay.X + 2.2f, pay.Y - 2.2f, pay.Y + 2.2f];
     }
 
     /// <summary>The soft shade under its walls, and a yard wherever something is handed over.</summary>
-    public static IEnumerable<GroundShape> Shapes(WorldFile.Building building, Layout layout)
+    public static IEnumerable<GroundShape> Shapes(WorldFile.Building building, BuildingKind kind)
     {
         var at = new Vector2(building.At[0], building.At[1]);
-        foreach (var box in layout.Solid)
+        foreach (var box in kind.Solid)
             yield return new(GroundKind.Shade, at + box.Middle, box.Size + new Vector2(0.7f));
-        foreach (var prop in layout.Props)
+        foreach (var prop in kind.Props)
             yield return new(GroundKind.Shade, at + prop.Place, new(1.3f), 0.35f);
-        var pads = layout.Areas.Where(area => area.Size.X is > 1 and < 5).ToArray();
+        var pads = kind.Areas.Where(area => area.Size.X is > 1 and < 5).ToArray();
         // The mats of a machine share one yard, which joins that of the next.
-        if (building.IsMachine)
+        if (kind.Model != null)
         {
             yield return new(GroundKind.Yard, at + new Vector2(pads[0].Middle.X, -1.3f), new(pads[0].Size.X + 1.2f, 10.8f));
             // Nothing grows around the pallets.
@@ -242,21 +218,20 @@ static class Buildings
     }
 
     /// <summary>Rope around bare earth, the first boards, and a picture of what it will be. The rules add the price.</summary>
-    static void PutPlot(WorldFile.Building building, Land land, SceneObject plot)
+    static void PutPlot(WorldFile.Building building, BuildingKind kind, Land land, SceneObject plot)
     {
         var board = new Structure(Plot.SignBoard());
-        var (icon, color) = AdvertOf(building);
-        board.Show(icon, color, 0.14f, 1.3f, 0, 0.95f);
+        board.Show(IconOf(building, kind.Sign), kind.SignColor, 0.14f, 1.3f, 0, 0.95f);
         var sign = board.ToObject("Board");
         sign.Transform.SetParent(plot.Transform, keepPlace: false);
-        if (WorldFile.LayoutOf(building) is not { } layout)
+        if (!kind.HasHouse)
         {
             var (offset, size) = (building.Pair("m_LockOffset"), building.Pair("m_LockSize"));
             sign.Transform.LocalPosition = new(offset.X - size.X / 2 - 0.5f, 0, offset.Y);
             return;
         }
-        var from = layout.Solid.Aggregate(new Vector2(99), (low, box) => Vector2.Min(low, box.Middle - box.Size / 2));
-        var to = layout.Solid.Aggregate(new Vector2(-99), (high, box) => Vector2.Max(high, box.Middle + box.Size / 2));
+        var from = kind.Solid.Aggregate(new Vector2(99), (low, box) => Vector2.Min(low, box.Middle - box.Size / 2));
+        var to = kind.Solid.Aggregate(new Vector2(-99), (high, box) => Vector2.Max(high, box.Middle + box.Size / 2));
         var middle = (from + to) / 2;
         var rope = new SceneObject("Rope", null, plot).Add<MeshRenderer>();
         rope.Mesh = Plot.Make(to.X - from.X, to.Y - from.Y);
@@ -265,21 +240,6 @@ static class Buildings
         var at = new Vector2(building.At[0], building.At[1]);
         plot.Add<Foundation>().Shapes = new([new(GroundKind.Yard, at + middle, to - from + new Vector2(0.5f))]);
     }
-
-    static (string Icon, uint Color) AdvertOf(WorldFile.Building building) => building.Kind.Split('_') switch
-    {
-        ["RawItemWarehouseCtrller"] => ("warehouse", Palette.Red),
-        ["AreaCtrller"] => ("map", Palette.Yellow),
-        ["ForestAreaCtrller"] => ("tree", Palette.Green),
-        [_, "Debarker"] => ("peeled", Palette.Green),
-        [_, "Canting"] => ("beam", Palette.Blue),
-        [_, "Resawing"] => ("board", Palette.Teal),
-        [_, "Refiner"] => ("panel", Palette.Red),
-        [_, "Cube"] => ("beam", Palette.Purple),
-        [_, "Box"] => ("board", Palette.Orange),
-        [_, "Barrel"] => ("panel", Palette.Brass),
-        _ => (IconOf(building.Text("m_PropTypeOut")!), Palette.Pink),
-    };
 
     /// <summary>A board with a star, on which the rules write its level.</summary>
     static void PutStar(WorldFile.Building building, SceneObject marker)

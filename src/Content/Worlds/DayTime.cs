@@ -27,7 +27,9 @@ sealed class DayTime : SceneComponent
         light.Light = noon;
         var day = land.Add<DayTime>();
         day.time = land.Add<TODSystem>();
-        (day.time.m_MainLight, day.time.m_LightRotationRoot, day.time.weatherPattern) = (light, root.Transform, Fair(noon));
+        day.time.m_MainLight = light;
+        day.time.m_LightRotationRoot = root.Transform;
+        day.time.weatherPattern = Fair(noon);
         (day.time.timeline, day.time.timeSpeed, day.time.timeFly) = (FirstHour, HoursInASecond, true);
     }
 

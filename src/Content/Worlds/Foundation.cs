@@ -9,7 +9,8 @@ public readonly record struct GroundShape(GroundKind Kind, Vector2 Middle, Vecto
 {
     Vector2[] Line { get; init; } = [];
 
-    public static GroundShape Of(WorldFile.Path path) => new(GroundKind.Path, default, new(path.Width)) { Line = WorldFile.Line(path.Points) };
+    public static GroundShape Of(WorldFile.Path path) =>
+        new(GroundKind.Path, default, new(path.Width)) { Line = WorldFile.Line(path.Points) };
 
     /// <param name="size">The share to which it has grown.</param>
     public void Draw(GroundMap ground, float size = 1)

@@ -71,7 +71,8 @@ public sealed class GroundMap : IDisposable, IShared
     }
 
     /// <summary>A road is darker than the paths that join it.</summary>
-    public GroundMap Road(float width, Vector2 from, Vector2 to) => Path(width, from, to).Draw(3, Line([from, to]), width - 0.5f, 0.06f, Land.IsPaved ? 0.42f : 0.12f);
+    public GroundMap Road(float width, Vector2 from, Vector2 to) =>
+        Path(width, from, to).Draw(3, Line([from, to]), width - 0.5f, 0.06f, Land.IsPaved ? 0.42f : 0.12f);
 
     GroundMap Draw(int layer, SKPath path, float stroke = 0, float soft = 0.22f, float strength = 1)
     {
@@ -117,12 +118,14 @@ public sealed class GroundMap : IDisposable, IShared
     int PixelAt(float x, float z) => (int)((z - Near) * PixelsPerUnit) * layers[0].RowBytes + (int)((x - Left) * PixelsPerUnit);
 
     /// <summary>Just beside a path.</summary>
-    public bool IsVerge(float x, float z) => layers[0].GetPixelSpan()[PixelAt(x, z)] is > 8 and < 130 && layers[1].GetPixelSpan()[PixelAt(x, z)] < 8 && layers[2].GetPixelSpan()[PixelAt(x, z)] < 8;
+    public bool IsVerge(float x, float z) => layers[0].GetPixelSpan()[PixelAt(x, z)] is > 8 and < 130
+        && layers[1].GetPixelSpan()[PixelAt(x, z)] < 8 && layers[2].GetPixelSpan()[PixelAt(x, z)] < 8;
 
     public bool IsGrass(float x, float z)
     {
         var at = PixelAt(x, z);
-        return layers[0].GetPixelSpan()[at] < 90 && layers[1].GetPixelSpan()[at] < 90 && layers[2].GetPixelSpan()[at] < 60 && layers[3].GetPixelSpan()[at] < 60;
+        return layers[0].GetPixelSpan()[at] < 90 && layers[1].GetPixelSpan()[at] < 90
+            && layers[2].GetPixelSpan()[at] < 60 && layers[3].GetPixelSpan()[at] < 60;
     }
 
     /// <summary>The four layers as the channels of one picture.</summary>
@@ -132,7 +135,8 @@ public sealed class GroundMap : IDisposable, IShared
     {
         var picture = new SKBitmap(new SKImageInfo(layers[0].Width, layers[0].Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        ReadOnlySpan<byte> path = layers[0].GetPixelSpan(), yard = layers[1].GetPixelSpan(), water = layers[2].GetPixelSpan(), shade = layers[3].GetPixelSpan();
+        ReadOnlySpan<byte> path = layers[0].GetPixelSpan(), yard = layers[1].GetPixelSpan(),
+            water = layers[2].GetPixelSpan(), shade = layers[3].GetPixelSpan();
         var (width, row) = (layers[0].Width, layers[0].RowBytes);
         for (var y = 0; y < layers[0].Height; y++)
             for (var x = 0; x < width; x++)
@@ -144,8 +148,10 @@ public sealed class GroundMap : IDisposable, IShared
     }
 
     /// <summary>The ground as it is drawn, with this picture of its shapes.</summary>
-    public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size)).Set("map", map).Set("detail", detail).Set("paving", Land.IsPaved ? 1 : 0)
-        .Set("grass", Tint.ToVector(Land.Grass)).Set("meadow", Tint.ToVector(Land.Meadow)).Set("path", Tint.ToVector(Land.Path)).Set("yard", Tint.ToVector(Land.Yard))
+    public Material Surface(Texture map) => new Material("Ground").Set("area", new Vector4(Left, Near, Size, Size))
+        .Set("map", map).Set("detail", detail).Set("paving", Land.IsPaved ? 1 : 0)
+        .Set("grass", Tint.ToVector(Land.Grass)).Set("meadow", Tint.ToVector(Land.Meadow))
+        .Set("path", Tint.ToVector(Land.Path)).Set("yard", Tint.ToVector(Land.Yard))
         .Set("_WaterColor", Tint.ToVector(Land.Water)).Set("_WaveColor", Tint.ToVector(Land.Foam)).Set("bank", Tint.ToVector(Land.Bank));
 
     /// <summary>Lays the ground down below an object.</summary>
@@ -154,8 +160,13 @@ public sealed class GroundMap : IDisposable, IShared
         var surface = new SceneObject("Ground", null, place).Add<MeshRenderer>();
         var up = Vertex.PackFacing(Vector3.UnitY, 0);
         // Its rim goes on for a while, for the corners of very wide windows.
-        var (left, near, right, far) = (Left - Rim, Near - Rim, Left + Size + Rim, Near + Size + Rim);
-        surface.Mesh = new([new(new(left, 0, near), up, 0), new(new(left, 0, far), up, 0), new(new(right, 0, far), up, 0), new(new(right, 0, near), up, 0)], [0, 1, 2, 0, 2, 3]);
+        var left = Left - Rim;
+        var near = Near - Rim;
+        var right = Left + Size + Rim;
+        var far = Near + Size + Rim;
+        surface.Mesh =
+            new([new(new(left, 0, near), up, 0), new(new(left, 0, far), up, 0),
+                new(new(right, 0, far), up, 0), new(new(right, 0, near), up, 0)], [0, 1, 2, 0, 2, 3]);
         (surface.SharedMaterial, surface.CastsShadow) = (Surface(new(Shapes)), false);
         surface.Object.Add<GroundPlace>().Area = new(Left, Near, Size, Size);
         return surface;

@@ -8,5 +8,6 @@ sealed class GroundPlace : SceneComponent
     /// <summary>Of a world in the middle.</summary>
     [Authored] public Vector4 Area;
 
-    protected override void OnStarted() => Object.Get<MeshRenderer>()!.SharedMaterial!.Set("area", Area + new Vector4(Transform.Position.X, Transform.Position.Z, 0, 0));
+    protected override void OnStarted() =>
+        Object.Get<MeshRenderer>()!.SharedMaterial!.Set("area", Area + new Vector4(Transform.Position.X, Transform.Position.Z, 0, 0));
 }

@@ -15,7 +15,10 @@ static class Lamps
         var pool = lamp.Add<MeshRenderer>();
         (pool.Mesh, pool.SharedMaterial, pool.CastsShadow) = (VirtualLight.Pool, VirtualLight.Glow, false);
         var light = lamp.Add<VirtualLight>();
-        (light.m_MeshRenderer, light.Color, light.Intensity, light.fallout) = (pool, candle, strength, new(1.5f, 1.05f));
+        light.m_MeshRenderer = pool;
+        light.Color = candle;
+        light.Intensity = strength;
+        light.fallout = new(1.5f, 1.05f);
         return lamp;
     }
 

@@ -3,10 +3,14 @@ using System.Linq;
 
 namespace Quillmar.Content;
 
-/// <summary>Paints the bare land of a world: sea, ponds, roads, paths. What stands on it brings its own yards, see <see cref="Foundation"/>.</summary>
+/// <summary>
+/// Paints the bare land of a world: sea, ponds, roads, paths. What stands on it brings its own yards, see <see cref="Foundation"/>.
+/// </summary>
 static class LandPainter
 {
-    /// <summary>How far the landscape goes on behind the last place a player can reach: as far as the camera sees from there, ahead and behind.</summary>
+    /// <summary>
+    /// How far the landscape goes on behind the last place a player can reach: as far as the camera sees from there, ahead and behind.
+    /// </summary>
     public const float Ahead = 54, Behind = 34;
 
     public static GroundMap Paint(WorldFile world)
@@ -29,7 +33,8 @@ static class LandPainter
                 ground.Square((square[0] + square[1]) / 2, (square[2] + square[3]) / 2, square[1] - square[0], square[3] - square[2]);
             foreach (var shore in room.Ponds ?? [])
                 ground.Water(WorldFile.Line(shore));
-            foreach (var thing in room.Things?.Where(thing => Scenery.Get(thing[0].GetString()!, world.Land).Parts.Exists(part => part.Move == null)) ?? [])
+            foreach (var thing in room.Things?.Where(thing =>
+                Scenery.Get(thing[0].GetString()!, world.Land).Parts.Exists(part => part.Move == null)) ?? [])
                 ground.Shade(thing[1].GetSingle(), thing[2].GetSingle(), 1.1f, 1.1f, 0.3f);
         }
         foreach (var trees in world.Trees.Values)

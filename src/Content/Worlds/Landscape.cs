@@ -5,7 +5,9 @@ using System.Text.Json;
 
 namespace Quillmar.Content;
 
-/// <summary>Everything of a world that nobody buys: ground, water, roads and their gates, meadows with what stands in them, woods all round.</summary>
+/// <summary>
+/// Everything of a world that nobody buys: ground, water, roads and their gates, meadows with what stands in them, woods all round.
+/// </summary>
 sealed class Landscape
 {
     readonly WorldFile world;
@@ -30,9 +32,8 @@ sealed class Landscape
         foreach (var path in world.Paths.Where(path => path.Building != null))
             GroundShape.Of(path).Draw(built);
         foreach (var building in world.Buildings)
-            if (WorldFile.LayoutOf(building) is { } layout)
-                foreach (var shape in Buildings.Shapes(building, layout))
-                    shape.Draw(built);
+            foreach (var shape in Buildings.Shapes(building, WorldFile.KindOf(building)))
+                shape.Draw(built);
     }
 
     public static void Make(WorldFile world, SceneObject root)
@@ -94,7 +95,8 @@ sealed class Landscape
                 var free = MathF.Min(stepX, stepZ) > 3 ? 0.22f : 0.03f;
                 for (var (i, x) = (0, Number(row, 1)); x <= Number(row, 2) + 0.01f; x += stepX)
                     for (var z = Number(row, 3); z <= Number(row, 4) + 0.01f; z += stepZ, i++)
-                        Put(row[0].GetString()!, x + free * stepX * Chance.Between(-1, 1, i), z + free * stepZ * Chance.Between(-1, 1, i, 1),
+                        Put(row[0].GetString()!, x + free * stepX * Chance.Between(-1, 1, i),
+                            z + free * stepZ * Chance.Between(-1, 1, i, 1),
                             yaw + 300 * free * Chance.Between(-1, 1, i, 2), Chance.Between(0.94f, 1.08f, i, 3));
             }
         }
@@ -143,8 +145,10 @@ sealed class Landscape
                 var foam = new ModelBuilder().Paint(world.Land.Foam).Sheet(LandPainter.ShorePieces * 4, 1, (along, across) =>
                 {
                     var i = Math.Min(LandPainter.ShorePieces - 1, (int)(along * LandPainter.ShorePieces));
-                    var at = Curve(shore[Math.Max(0, i - 1)], shore[i], shore[i + 1], shore[Math.Min(LandPainter.ShorePieces, i + 2)], along * LandPainter.ShorePieces - i);
-                    return new(at.X + away + width * (1 - across) * (0.65f + 0.35f * MathF.Sin(along * 97) * MathF.Sin(along * 41)), 0.03f, at.Y);
+                    var at = Curve(shore[Math.Max(0, i - 1)], shore[i], shore[i + 1],
+                        shore[Math.Min(LandPainter.ShorePieces, i + 2)], along * LandPainter.ShorePieces - i);
+                    return new(at.X + away + width * (1 - across) * (0.65f + 0.35f * MathF.Sin(along * 97) * MathF.Sin(along * 41)),
+                        0.03f, at.Y);
                 });
                 stage.Add(new Structure().Add("Foam", foam.Build(0), 0, 0, 0, Motion.Slide(new(0.16f, 0, 0), 4, away), false), 0, 0);
             }
@@ -158,16 +162,20 @@ sealed class Landscape
     void PutWoods()
     {
         Mesh[] trees = [.. world.Land.Leaves.Keys.Select(kind => DistantWoods.Tree(kind, world.Land))];
-        foreach (var (i, place) in Scatter.Over(new(ground.Left + 1, ground.Near + 1), new(ground.Size - 2), 3.1f, place => IsWood(place, 1.6f, 5), 7))
+        foreach (var (i, place) in Scatter.Over(new(ground.Left + 1, ground.Near + 1),
+            new(ground.Size - 2), 3.1f, place => IsWood(place, 1.6f, 5), 7))
             stage.Add(trees[Chance.At(i / 3, 5) < 0.7f ? 0 : 1 + i % (trees.Length - 1)],
                 Matrix4x4.CreateScale(Chance.Between(1, 1.35f, i, 3)) * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place));
-        foreach (var (i, place) in Scatter.Over(new(Inside[0] - 3, Inside[2] - 3), new(Inside[1] - Inside[0] + 6, Inside[3] - Inside[2] + 6), 1.3f, IsEdge, 9))
+        foreach (var (i, place) in Scatter.Over(new(Inside[0] - 3, Inside[2] - 3),
+            new(Inside[1] - Inside[0] + 6, Inside[3] - Inside[2] + 6), 1.3f, IsEdge, 9))
             stage.Add(Scenery.Get(i % 7 == 0 ? "BerryBush" : "Bush", world.Land), place.X, place.Z, i * 70, Chance.Between(1, 1.5f, i, 3));
 
         bool IsEdge(Vector3 place) => WorldFile.Covers(Inside, place, 1.6f) && IsWood(place, 0.3f, 1.2f);
 
-        bool IsWood(Vector3 place, float fromInside, float fromRoads) => !WorldFile.Covers(Inside, place, fromInside) && place.X < Inside[1] + LandPainter.Behind
-            && place.Z < Inside[3] + LandPainter.Ahead && ground.IsGrass(place.X, place.Z) && !world.Roads.Any(road => WorldFile.Covers(road, place, fromRoads)) && !IsBeside(things, place, 2.4f);
+        bool IsWood(Vector3 place, float fromInside, float fromRoads) => !WorldFile.Covers(Inside, place, fromInside)
+            && place.X < Inside[1] + LandPainter.Behind
+            && place.Z < Inside[3] + LandPainter.Ahead && ground.IsGrass(place.X, place.Z)
+            && !world.Roads.Any(road => WorldFile.Covers(road, place, fromRoads)) && !IsBeside(things, place, 2.4f);
     }
 
     /// <summary>Grass and flowers everywhere, thickets where a lawn would be bare.</summary>
@@ -178,11 +186,13 @@ sealed class Landscape
         var trees = world.Trees.Values.SelectMany(WorldFile.Line).ToList();
         meadow.Cover(Inside, IsLawn);
         meadow.Verges(Inside, place => built.IsVerge(place.X, place.Z) && ground.IsVerge(place.X, place.Z));
-        meadow.Thickets(Inside, 3.9f, place => IsLawn(place) && HasRoom(place) && !taken.Any(area => WorldFile.Covers(area, place)) && !IsBeside(trees, place, 2.2f) && !IsBeside(things, place, 2));
+        meadow.Thickets(Inside, 3.9f, place => IsLawn(place) && HasRoom(place)
+            && !taken.Any(area => WorldFile.Covers(area, place)) && !IsBeside(trees, place, 2.2f) && !IsBeside(things, place, 2));
         meadow.ForestFloor(trees);
 
         bool IsLawn(Vector3 place) => built.IsGrass(place.X, place.Z);
-        bool HasRoom(Vector3 place) => IsLawn(place + Vector3.UnitX * 0.7f) && IsLawn(place - Vector3.UnitX * 0.7f) && IsLawn(place + Vector3.UnitZ * 0.7f) && IsLawn(place - Vector3.UnitZ * 0.7f);
+        bool HasRoom(Vector3 place) => IsLawn(place + Vector3.UnitX * 0.7f) && IsLawn(place - Vector3.UnitX * 0.7f)
+            && IsLawn(place + Vector3.UnitZ * 0.7f) && IsLawn(place - Vector3.UnitZ * 0.7f);
     }
 
     static bool IsBeside(List<Vector2> others, Vector3 place, float distance)

@@ -7,7 +7,8 @@ namespace Quillmar.Content;
 static class Locks
 {
     [Asset("Pre_LockFrame")]
-    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement("Pre_LockFrame") }, (frame, _) =>
+    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger",
+        new() { ["m_Trigger"] = JsonSerializer.SerializeToElement("Pre_LockFrame") }, (frame, _) =>
     {
         frame.Add<PictureRenderer>();
         frame.Add<PayArea>();
@@ -26,7 +27,8 @@ static class Locks
             var need = new SceneObject("Need", null, needs);
             need.Transform.LocalPosition = new(x, 0, 0);
             Fill(need, "Icon_Coin");
-            rules.Add(need, "BuildingLockItem", new() { ["m_Sprs"] = JsonSerializer.SerializeToElement(new[] { "Icon_Coin", "Icon_Gem" }) });
+            rules.Add(need, "BuildingLockItem",
+                new() { ["m_Sprs"] = JsonSerializer.SerializeToElement(new[] { "Icon_Coin", "Icon_Gem" }) });
         }
         needs.Add<PriceRow>();
         rules.Bind();
@@ -40,9 +42,15 @@ static class Locks
     static void Fill(SceneObject tag, string icon)
     {
         var picture = new SceneObject("m_SprIcon", null, tag).Add<PictureRenderer>();
-        (picture.Picture, picture.Size, picture.Order, picture.Transform.LocalPosition) = (Assets.Get<Picture>(icon), new(1.5f), 1, new(0, 0.72f, 0));
+        picture.Picture = Assets.Get<Picture>(icon);
+        picture.Size = new(1.5f);
+        picture.Order = 1;
+        picture.Transform.LocalPosition = new(0, 0.72f, 0);
         var text = new SceneObject("m_TxtVal", null, tag).Add<TextRenderer>();
-        (text.Size, text.Width, text.Order, text.Transform.LocalPosition) = (1.3f, 1.5f, 2, new(0, -0.5f, 0));
+        text.Size = 1.3f;
+        text.Width = 1.5f;
+        text.Order = 2;
+        text.Transform.LocalPosition = new(0, -0.5f, 0);
     }
 }
 
@@ -56,7 +64,9 @@ sealed class PayArea : SceneComponent
     }
 }
 
-/// <summary>A price that stands alone may be as wide as its pay area. Several are small enough to look alike, however long they are.</summary>
+/// <summary>
+/// A price that stands alone may be as wide as its pay area. Several are small enough to look alike, however long they are.
+/// </summary>
 sealed class PriceRow : SceneComponent
 {
     protected override void OnStarted()

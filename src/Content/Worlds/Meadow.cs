@@ -70,14 +70,16 @@ sealed class Meadow(Land land, Stage stage)
     }
 
     static (int, Vector3)[] Over(float[] area, float distance, Func<Vector3, bool> allowed, int seed) =>
-        [.. Scatter.Over(new(area[0], area[2]), new Vector2(area[1] - area[0], area[3] - area[2]) + new Vector2(distance / 2), distance, allowed, seed)];
+        [.. Scatter.Over(new(area[0], area[2]), new Vector2(area[1] - area[0], area[3] - area[2]) + new Vector2(distance / 2),
+            distance, allowed, seed)];
 
     void Plant(string name, Vector3 place) => stage.Add(Scenery.Get(name, land).Parts[0].Mesh, Frame(place, 1.1f), false, Material.Grass);
     void Lay(string name, Vector3 place) => stage.Add(Scenery.Get(name, land).Parts[0].Mesh, Frame(place, 1), false);
     void Put(string name, Vector3 place, float size) => stage.Add(Scenery.Get(name, land), Frame(place, size));
 
     static Matrix4x4 Frame(Vector3 place, float size) =>
-        Matrix4x4.CreateScale(size * (0.8f + 0.4f * Luck(place, 13))) * ModelBuilder.Turn(360 * Luck(place, 14)) * Matrix4x4.CreateTranslation(place);
+        Matrix4x4.CreateScale(size * (0.8f + 0.4f * Luck(place, 13)))
+            * ModelBuilder.Turn(360 * Luck(place, 14)) * Matrix4x4.CreateTranslation(place);
 
     static string Pick(ReadOnlySpan<string> names, float luck) => names[Math.Min(names.Length - 1, (int)(luck * names.Length))];
 

@@ -58,13 +58,15 @@ sealed class Rules(Func<string, Type?> find)
         if (values.TryGetValue(field.Name, out var value))
             field.SetValue(component, Read(value, field.FieldType, component));
         else if (Below(component.Object).Where(part => part.Name == field.Name).ToArray() is { Length: > 0 } parts)
-            field.SetValue(component, ItemOf(field.FieldType) is { } item ? ListOf(field.FieldType, parts.Select(part => As(part, item))) : As(parts[0], field.FieldType));
+            field.SetValue(component, ItemOf(field.FieldType) is { } item
+                ? ListOf(field.FieldType, parts.Select(part => As(part, item))) : As(parts[0], field.FieldType));
     }
 
     static object? Read(JsonElement value, Type type, SceneComponent asker)
     {
         if (ItemOf(type) is { } item)
-            return ListOf(type, value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().Select(one => Read(one, item, asker)) : [Read(value, item, asker)]);
+            return ListOf(type, value.ValueKind == JsonValueKind.Array
+                ? value.EnumerateArray().Select(one => Read(one, item, asker)) : [Read(value, item, asker)]);
         if (type == typeof(SceneObject) || type == typeof(Transform) || type.IsAssignableTo(typeof(SceneComponent)))
             return As(Find(value.ToString(), asker.Object), type);
         if (type == typeof(Picture))
@@ -83,7 +85,8 @@ sealed class Rules(Func<string, Type?> find)
             return value.Deserialize(type);
         // A record is written as a list of its values.
         var record = Activator.CreateInstance(type, nonPublic: true);
-        foreach (var (field, part) in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Zip(value.EnumerateArray()))
+        foreach (var (field, part) in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Zip(value.EnumerateArray()))
             field.SetValue(record, Read(part, field.FieldType, asker));
         return record;
     }
@@ -97,7 +100,8 @@ sealed class Rules(Func<string, Type?> find)
         throw new ArgumentException($"{asker.Name} refers to {name}, which is not there");
     }
 
-    static object? As(SceneObject part, Type type) => type == typeof(SceneObject) ? part : type == typeof(Transform) ? part.Transform : part.Components.FirstOrDefault(type.IsInstanceOfType);
+    static object? As(SceneObject part, Type type) => type == typeof(SceneObject) ? part
+        : type == typeof(Transform) ? part.Transform : part.Components.FirstOrDefault(type.IsInstanceOfType);
 
     static IEnumerable<SceneObject> Below(SceneObject root)
     {

@@ -13,11 +13,11 @@ sealed class Site : SceneComponent
     public static void Put(WorldFile world, WorldFile.Building building, SceneObject root)
     {
         var stage = new Stage("Wild");
-        if (WorldFile.LayoutOf(building) is { } layout)
-            Grow(new(world.Land, stage), new(building.At[0], building.At[1]), layout);
+        Grow(new(world.Land, stage), new(building.At[0], building.At[1]), WorldFile.KindOf(building));
         var site = new Site
         {
-            Signs = [.. new[] { Buildings.Working, Buildings.ForSale, Buildings.TooEarly }.Select(name => root.Transform.Find(name)?.Object).OfType<SceneObject>()],
+            Signs = [.. new[] { Buildings.Working, Buildings.ForSale, Buildings.TooEarly }.Select(name => root.Transform.Find(name)?.Object)
+                .OfType<SceneObject>()],
             Wild = stage.Finish(),
             Ways = new("Ways", null, root),
         };
@@ -29,17 +29,18 @@ sealed class Site : SceneComponent
     }
 
     /// <summary>Where walls and mats will be, but not on their rims, which may reach onto a road.</summary>
-    static void Grow(Meadow meadow, Vector2 at, Layout layout)
+    static void Grow(Meadow meadow, Vector2 at, BuildingKind kind)
     {
-        foreach (var box in layout.Solid)
+        foreach (var box in kind.Solid)
         {
             meadow.Cover(Area(box.Middle, box.Size), _ => true);
             meadow.Thickets(Area(box.Middle + new Vector2(0.3f), box.Size), 2.8f, _ => true);
         }
-        foreach (var mat in layout.Areas.Where(area => area.Size.X is > 1 and < 5))
+        foreach (var mat in kind.Areas.Where(area => area.Size.X is > 1 and < 5))
             meadow.Cover(Area(mat.Middle, mat.Size - new Vector2(0.2f)), _ => true);
 
-        float[] Area(Vector2 middle, Vector2 size) => [at.X + middle.X - size.X / 2, at.X + middle.X + size.X / 2, at.Y + middle.Y - size.Y / 2, at.Y + middle.Y + size.Y / 2];
+        float[] Area(Vector2 middle, Vector2 size) =>
+            [at.X + middle.X - size.X / 2, at.X + middle.X + size.X / 2, at.Y + middle.Y - size.Y / 2, at.Y + middle.Y + size.Y / 2];
     }
 
     protected override void OnLateFrame()

@@ -14,14 +14,19 @@ public sealed record WorldFile : IJsonOnDeserialized
 {
     public record struct Bounds(float[] X, float[] Z);
 
-    public sealed record Building(int Id, string Kind, float[] At, float[]? StackIn, float[]? StackOut, string? Model, string? Tree) : IJsonOnDeserialized
+    public sealed record Building(int Id, string Kind, float[] At, string? Tree) : IJsonOnDeserialized
     {
-        void IJsonOnDeserialized.OnDeserialized() => Expect(Kind != null && At is { Length: 2 } && (Tree == null || Enum.IsDefined(typeof(TreeKind), Tree)));
+        void IJsonOnDeserialized.OnDeserialized()
+        {
+            Expect(Kind != null && At is { Length: 2 } && (Tree == null || TreeKind.Find(Tree) != null));
+            foreach (var (field, value) in KindOf(this).Fields)
+                Fields.TryAdd(field, value);
+        }
 
-        /// <summary>By their names, the values of the building's authored fields.</summary>
+        /// <summary>By their names, the values of the building's authored fields: its own, then those of its kind.</summary>
         [JsonExtensionData] public Dictionary<string, JsonElement> Fields { get; init; } = [];
 
-        public bool IsMachine => Kind.StartsWith("FactoryBuildingCtrller");
+        public bool IsForSale => Fields.ContainsKey("m_UnlockNeeds");
 
         public string? Text(string field) => Fields.TryGetValue(field, out var value) ? value.GetString() : null;
         public Vector2 Pair(string field) => WorldFile.Pair(Fields[field]);
@@ -47,18 +52,25 @@ public sealed record WorldFile : IJsonOnDeserialized
     /// A room of the landscape. Things are name, x, z, yaw, scale; rows are name, area, distance along x and z, yaw;
     /// soil and paving are areas, ponds are shores; people are x, z, yaw.
     /// </summary>
-    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows, float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People) : IJsonOnDeserialized
+    public sealed record Room(float[] Area, string What, JsonElement[][]? Things, JsonElement[][]? Rows,
+        float[][]? Soil, float[][]? Paving, float[][][]? Ponds, float[][]? People) : IJsonOnDeserialized
     {
-        void IJsonOnDeserialized.OnDeserialized() => Expect((Things ?? []).Concat(Rows ?? []).All(IsThing) && (Rows ?? []).All(static row => row.Length > 6 && row[5].GetSingle() > 0.1f && row[6].GetSingle() > 0.1f)
-            && (Soil ?? []).Concat(Paving ?? []).All(static area => area.Length == 4) && (Ponds ?? []).All(ArePairs) && (People ?? []).All(static place => place.Length == 3));
+        void IJsonOnDeserialized.OnDeserialized() => Expect((Things ?? []).Concat(Rows ?? []).All(IsThing)
+            && (Rows ?? []).All(static row => row.Length > 6 && row[5].GetSingle() > 0.1f && row[6].GetSingle() > 0.1f)
+            && (Soil ?? []).Concat(Paving ?? []).All(static area => area.Length == 4)
+            && (Ponds ?? []).All(ArePairs) && (People ?? []).All(static place => place.Length == 3));
 
         static bool IsThing(JsonElement[] thing) =>
-            thing is [{ ValueKind: JsonValueKind.String } name, _, _, ..] && Scenery.Has(name.GetString()!) && thing.Skip(1).All(static value => value.ValueKind == JsonValueKind.Number);
+            thing is [{ ValueKind: JsonValueKind.String } name, _, _, ..] && Scenery.Has(name.GetString()!)
+                && thing.Skip(1).All(static value => value.ValueKind == JsonValueKind.Number);
     }
 
     public int Map { get; init; }
     public string Name { get; init; } = "";
     public Bounds Ground { get; init; }
+    /// <summary>
+    /// What the game asks the world for by name: where the player arrives, and where he waits while the world is put away.
+    /// </summary>
     public Dictionary<string, float[]> Places { get; init; } = [];
     public float[][] CustomerRoots { get; init; } = [];
     public Building[] Buildings { get; init; } = [];
@@ -73,7 +85,8 @@ public sealed record WorldFile : IJsonOnDeserialized
     public Land Land => Map switch { 0 => Land.GreenValley, 1 => Land.AmberHills, 2 => Land.RedwoodCoast, _ => Land.FurnitureTown };
 
     void IJsonOnDeserialized.OnDeserialized() => Expect(Ground is { X.Length: 2, Z.Length: 2 } && Roads.All(static road => road.Length == 4)
-        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots) && Trees.Values.All(ArePairs));
+        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots)
+        && ArePairs([.. Places.Values]) && Trees.Values.All(ArePairs));
 
     /// <summary>Whoever reads the file learns the line from the exception.</summary>
     static void Expect(bool isWhole)
@@ -88,7 +101,8 @@ public sealed record WorldFile : IJsonOnDeserialized
 
     static WorldFile() => Statics.OnReset(read.Clear);
 
-    static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true, AllowTrailingCommas = true, Converters = { new Layout.Reader() } };
+    static readonly JsonSerializerOptions options =
+        new() { PropertyNameCaseInsensitive = true, AllowTrailingCommas = true, Converters = { new BuildingKind.Reader() } };
 
     /// <summary>Throws if the file is damaged beyond single things.</summary>
     public static WorldFile Of(int map) => read.GetOrAdd(map, static map => Read<WorldFile>(NameOf(map)));
@@ -99,9 +113,11 @@ public sealed record WorldFile : IJsonOnDeserialized
         try
         {
             using var file = JsonDocument.Parse(TextOf(NameOf(map)));
-            return [.. file.RootElement.GetProperty("buildings").EnumerateArray().Select(building => (building.GetProperty("id").GetInt32(), building.GetProperty("kind").GetString()!))];
+            return [.. file.RootElement.GetProperty("buildings").EnumerateArray()
+                .Select(building => (building.GetProperty("id").GetInt32(), building.GetProperty("kind").GetString()!))];
         }
-        catch (Exception quick) when (quick is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IOException)
+        catch (Exception quick) when (
+            quick is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IOException)
         {
             return Guard.Try(() => Of(map).Buildings.Select(building => (building.Id, building.Kind)).ToList(), NameOf(map)) ?? [];
         }
@@ -112,16 +128,20 @@ public sealed record WorldFile : IJsonOnDeserialized
     static string TextOf(string file) => File.ReadAllText(System.IO.Path.Combine(DataFolder.Shipped, PathOf(file)));
 
     /// <summary>From the folder of the worlds. A damaged line costs what stands in it.</summary>
-    public static T Read<T>(string file) => MendedJson.Read(PathOf(file), TextOf(file), static text => JsonSerializer.Deserialize<T>(text, options)!);
+    public static T Read<T>(string file) =>
+        MendedJson.Read(PathOf(file), TextOf(file), static text => JsonSerializer.Deserialize<T>(text, options)!);
 
     /// <summary>For the log: the building's own line.</summary>
     public string PlaceOf(Building building) =>
         $"{PathOf(NameOf(Map))}, line {1 + Array.FindIndex(TextOf(NameOf(Map)).Split('\n'), line => line.Contains($"\"id\": {building.Id},"))}";
 
-    static readonly Lazy<Dictionary<string, Layout>> layouts = new(static () => Read<Dictionary<string, Layout>>("kinds.json"));
+    static readonly Lazy<Dictionary<string, BuildingKind>> kinds = new(static () =>
+    {
+        var all = Read<Dictionary<string, BuildingKind>>("kinds.json");
+        return all.ToDictionary(kind => kind.Key, kind => kind.Value.Inherit(all));
+    });
 
-    /// <summary>None for forests and land.</summary>
-    public static Layout? LayoutOf(Building building) => layouts.Value.GetValueOrDefault(building.Kind) ?? (building.IsMachine ? layouts.Value["FactoryBuildingCtrller"] : null);
+    public static BuildingKind KindOf(Building building) => kinds.Value.GetValueOrDefault(building.Kind, BuildingKind.Unknown);
 
     public static Vector2[] Line(float[][] points) => [.. points.Select(point => new Vector2(point[0], point[1]))];
 

@@ -12,14 +12,19 @@ namespace Quillmar.Content;
 /// </summary>
 public static class Worlds
 {
-    public static readonly IReadOnlyDictionary<int, string> Names = new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
+    public static readonly IReadOnlyDictionary<int, string> Names =
+        new Dictionary<int, string> { [0] = "DemoWorld", [1] = "DemoWorld2", [2] = "DemoWorld3", [888] = "FurnitureWorld" };
 
-    /// <summary>The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.</summary>
-    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind)).Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
+    /// <summary>
+    /// The templates that belong into a world, in the order in which they are to be loaded. All stand at their own places.
+    /// </summary>
+    public static IEnumerable<string> PartsOf(int map) => WorldFile.BuildingsOf(map).Select(building => PartOf(building.Id, building.Kind))
+        .Distinct().OfType<string>().OrderBy(Order).Select(part => $"{Names[map]} {part}");
 
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
-        Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part))).Append(new(world.Value, () => Land(world.Key))));
+        Names.SelectMany(world => PartsOf(world.Key).Select(part => KeyValuePair.Create(part, () => Part(world.Key, part)))
+            .Append(new(world.Value, () => Land(world.Key))));
 
     /// <summary>Has the land and its parts made side by side, before they are asked for one after the other.</summary>
     public static void Prepare(int map)
@@ -42,7 +47,7 @@ public static class Worlds
     /// <summary>None for what stands on the land from the beginning.</summary>
     static string? PartOf(int id, string kind) => kind switch
     {
-        _ when id is > 8000 and < 10000 => null,
+        _ when NamedBuildings.IsInTown(id) => null,
         "ForestAreaCtrller" => $"Forest {id}",
         "RawItemWarehouseCtrller" => "Stores",
         "VehicleHouseCtrller" => "Docks",
@@ -61,6 +66,8 @@ public static class Worlds
         Put(world, null, root, rules);
         foreach (var (i, place) in world.CustomerRoots.Index())
             new SceneObject($"CustomerRoot{i + 1}", null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
+        foreach (var (name, place) in world.Places)
+            new SceneObject(name, null, root).Transform.LocalPosition = new(place[0], 0, place[1]);
         if (PartsOf(map).Any())
             AddLoader(map, root);
         else

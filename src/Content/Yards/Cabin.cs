@@ -5,6 +5,7 @@ namespace Quillmar.Content;
 /// <summary>The player's home: round logs, an orange roof, a porch and a chimney that smokes.</summary>
 static class Cabin
 {
+    [Asset("PlayerHouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder().Paint(Palette.StoneDark, Palette.Stone).Box(new(0, 0.14f, 0), new(3.6f, 0.28f, 3.6f), 0.06f);
@@ -22,13 +23,15 @@ static class Cabin
         model.Deck(1.5f, 0.3f, 0, 0.7f, 3.4f, 7).Paint(Palette.Beam);
         foreach (var z in (ReadOnlySpan<float>)[-1.6f, 1.6f])
             model.Beam(new(1.66f, 0.3f, z), new(1.66f, 2.45f, z), 0.16f, 0.16f);
-        model.Door(1.24f, 0.34f, 0.55f, 0.95f, Palette.Teal).Window(1.26f, 1.4f, -0.75f, 0.85f, 0.75f, Palette.White).FlowerBox(1.42f, 0.95f, -0.75f, 1.05f);
+        model.Door(1.24f, 0.34f, 0.55f, 0.95f, Palette.Teal)
+            .Window(1.26f, 1.4f, -0.75f, 0.85f, 0.75f, Palette.White).FlowerBox(1.42f, 0.95f, -0.75f, 1.05f);
         model.SideWindow(-0.4f, 1.45f, -1.72f, 0.9f, 0.75f, Palette.White);
 
         // Stone chimney, and the axe in its block
         model.Paint(Palette.StoneDark, Palette.Stone, speckle: 0.12f).Box(new(-0.9f, 2.95f, -0.85f), new(0.62f, 2.1f, 0.62f), 0.08f, 0.9f)
             .Box(new(-0.9f, 3.98f, -0.85f), new(0.74f, 0.18f, 0.74f), 0.05f);
-        model.In(1.55f, 0.36f, -1.35f).Add(Trees.Stump(TreeKind.Oak)).In(Matrix4x4.CreateRotationX(2.5f) * Matrix4x4.CreateTranslation(1.55f, 1.15f, -1.1f)).Add(Tools.Axe()).In(Matrix4x4.Identity);
+        model.In(1.55f, 0.36f, -1.35f).Add(Trees.Stump(TreeKind.Oak))
+            .In(Matrix4x4.CreateRotationX(2.5f) * Matrix4x4.CreateTranslation(1.55f, 1.15f, -1.1f)).Add(Tools.Axe()).In(Matrix4x4.Identity);
         return new Structure(model.Build()).Mark("Smoke", -0.9f, 4.1f, -0.85f).Show("home", Palette.Orange, 1.86f, 3.2f, 0, 0.9f);
     }
 }

@@ -5,12 +5,14 @@ namespace Quillmar.Content;
 /// <summary>The barn behind a log yard. The pile itself lies in front, on the building's origin.</summary>
 static class LogYard
 {
+    [Asset("RawItemWarehouseCtrller")]
     public static Structure Make()
     {
         var model = new ModelBuilder();
         // The deck under the pile, boards front to back. Goods lie on the height of the ground, so it hardly rises above it.
         for (var i = 0; i < 8; i++)
-            model.Paint(i % 2 == 0 ? Palette.Plank : Tint.Darker(Palette.Plank, 0.08f)).Box(new(0.1f, -0.04f, -1.1f + i * 0.48f), new(3.8f, 0.12f, 0.45f), 0.03f);
+            model.Paint(i % 2 == 0 ? Palette.Plank : Tint.Darker(Palette.Plank, 0.08f))
+                .Box(new(0.1f, -0.04f, -1.1f + i * 0.48f), new(3.8f, 0.12f, 0.45f), 0.03f);
         model.Paint(Palette.Beam).Box(new(2.0f, 0.09f, 0.58f), new(0.16f, 0.2f, 4.0f), 0.04f);
 
         const float Middle = 0.58f, Front = -2.3f;
@@ -35,7 +37,8 @@ static class LogYard
 
         // A window to the side that the camera sees.
         model.Paint(Palette.PlankDark).Box(new(-3.6f, 1.3f, Middle - 1.78f), new(1.0f, 0.86f, 0.1f), 0.04f);
-        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, 0.8f).Box(new(-3.6f, 1.3f, Middle - 1.81f), new(0.78f, 0.64f, 0.1f), 0.02f);
+        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, 0.8f)
+            .Box(new(-3.6f, 1.3f, Middle - 1.81f), new(0.78f, 0.64f, 0.1f), 0.02f);
         model.Paint(Palette.PlankDark).Box(new(-3.6f, 1.3f, Middle - 1.85f), new(0.08f, 0.66f, 0.06f), 0.02f);
         model.Roof(new(-3.5f, 2.2f, Middle), 3.2f, 4.5f, 1.7f, Palette.Red);
         return new Structure(model.Build()).Show("wood", Palette.Red, -2.15f, 2.98f, Middle, 1.15f);

@@ -8,12 +8,14 @@ static class Plot
     public static Mesh Make(float width, float depth)
     {
         var model = new ModelBuilder();
-        Vector3[] corners = [new(-width / 2, 0, -depth / 2), new(width / 2, 0, -depth / 2), new(width / 2, 0, depth / 2), new(-width / 2, 0, depth / 2)];
+        Vector3[] corners =
+            [new(-width / 2, 0, -depth / 2), new(width / 2, 0, -depth / 2), new(width / 2, 0, depth / 2), new(-width / 2, 0, depth / 2)];
         for (var i = 0; i < 4; i++)
         {
             var next = corners[(i + 1) % 4];
             model.Paint(Palette.PlankDark, Palette.PlankLight).Beam(corners[i], corners[i] + new Vector3(0, 0.75f, 0), 0.17f, 0.17f, 0.04f);
-            model.Paint(Palette.Red).Beam(corners[i] + new Vector3(0, 0.74f, 0), corners[i] + new Vector3(0, 0.86f, 0), 0.19f, 0.19f, 0.04f);
+            model.Paint(Palette.Red)
+                .Beam(corners[i] + new Vector3(0, 0.74f, 0), corners[i] + new Vector3(0, 0.86f, 0), 0.19f, 0.19f, 0.04f);
             for (var piece = 0; piece < 8; piece++)
                 model.Paint(piece % 2 == 0 ? Palette.White : Palette.Red).Beam(Rope(piece / 8f), Rope((piece + 1) / 8f), 0.055f, 0.055f, 0);
 

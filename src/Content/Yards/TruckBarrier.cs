@@ -16,7 +16,8 @@ sealed class TruckBarrier : SceneComponent
         const float Before = 9, Behind = 1;
         var barrier = new SceneObject("Barrier", null, boom.Parent!.Object);
         barrier.Transform.LocalPosition = boom.LocalPosition;
-        barrier.Add(new BoxCollider { IsTrigger = true, Size = new(width, 2, Before + Behind), Center = new(width / 2, 0, (Before - Behind) / 2) });
+        barrier.Add(new BoxCollider { IsTrigger = true, Size = new(width, 2, Before + Behind),
+            Center = new(width / 2, 0, (Before - Behind) / 2) });
         barrier.Add(new TruckBarrier { Boom = boom });
     }
 

@@ -58,7 +58,6 @@ public sealed class EffectPainter(WorldRenderer renderer) : IDisposable
 
     public void SetGlobal(string name, Vector4 value) => vectors[name] = value;
     public void SetGlobal(string name, uint texture) => textures[name] = texture;
-    public uint GetGlobalTexture(string name) => textures.GetValueOrDefault(name);
 
     /// <summary>Makes the depth of what has been drawn so far readable, and the facing of its surfaces.</summary>
     public void PublishDepth(View view, bool withNormals = false)

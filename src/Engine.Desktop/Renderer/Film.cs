@@ -11,7 +11,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
 {
     const int ColorPart = 0, NormalPart = 1, DepthPart = 2;
     static readonly InternalFormat[] formats = [InternalFormat.Rgba8, InternalFormat.Rgba8, InternalFormat.DepthComponent24];
-    static readonly FramebufferAttachment[] attachments = [FramebufferAttachment.ColorAttachment0, FramebufferAttachment.ColorAttachment1, FramebufferAttachment.DepthAttachment];
+    static readonly FramebufferAttachment[] attachments =
+        [FramebufferAttachment.ColorAttachment0, FramebufferAttachment.ColorAttachment1, FramebufferAttachment.DepthAttachment];
 
     readonly uint[] storages = new uint[3], textures = new uint[3];
     uint drawn, read, flat;
@@ -36,7 +37,11 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         if ((Width, Height, this.samples) == (width, height, samples))
             return;
         Dispose();
-        (Width, Height, this.samples, this.isSmooth, this.repeats) = (width, height, samples, isSmooth, repeats);
+        Width = width;
+        Height = height;
+        this.samples = samples;
+        this.isSmooth = isSmooth;
+        this.repeats = repeats;
         drawn = gl.GenFramebuffer();
         AddStorage(ColorPart);
         AddStorage(DepthPart);
@@ -46,7 +51,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
     {
         storages[part] = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, storages[part]);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, formats[part], (uint)Width, (uint)Height);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer,
+            samples > 1 ? (uint)samples : 0, formats[part], (uint)Width, (uint)Height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, drawn);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachments[part], RenderbufferTarget.Renderbuffer, storages[part]);
     }
@@ -58,7 +64,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         var texture = textures[part] = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        var (format, type) = part == DepthPart ? (PixelFormat.DepthComponent, PixelType.UnsignedInt) : (PixelFormat.Rgba, PixelType.UnsignedByte);
+        var (format, type) = part == DepthPart ? (PixelFormat.DepthComponent, PixelType.UnsignedInt)
+            : (PixelFormat.Rgba, PixelType.UnsignedByte);
         gl.TexImage2D(TextureTarget.Texture2D, 0, formats[part], (uint)Width, (uint)Height, 0, format, type, null);
         Textures.Sampling(gl, isSmooth && part == ColorPart ? TextureMinFilter.Linear : TextureMinFilter.Nearest, repeats);
         return texture;
@@ -88,7 +95,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         {
             flat = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer,
+                FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color, 0);
         }
         IsFlat = true;
     }
@@ -117,7 +125,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, read);
         gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, attachment, TextureTarget.Texture2D, texture, 0);
         gl.DrawBuffer(part == DepthPart ? DrawBufferMode.None : DrawBufferMode.ColorAttachment0);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, part == DepthPart ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height,
+            part == DepthPart ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, attachment, TextureTarget.Texture2D, 0, 0);
     }
 
@@ -129,7 +138,8 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, IsFlat ? flat : drawn);
         gl.ReadBuffer(ReadBufferMode.ColorAttachment0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, (width, height) == (Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit,
+            (width, height) == (Width, Height) ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
     /// <summary>The picture's pixels, lowest row first.</summary>

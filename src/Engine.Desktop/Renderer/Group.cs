@@ -7,7 +7,10 @@ namespace Quillmar.Engine.Desktop;
 /// <summary>What makes copies of a model alike, so that one draw shows them all.</summary>
 readonly record struct Likeness(Type Kind, Mesh Mesh, Material Material, bool CastsShadow, uint RenderingLayers);
 
-/// <summary>All copies of one model that look alike. Their placements lie side by side: those that only the camera sees, those in both spaces, those that only cast a shadow.</summary>
+/// <summary>
+/// All copies of one model that look alike. Their placements lie side by side: those that only the camera sees, those in
+/// both spaces, those that only cast a shadow.
+/// </summary>
 abstract class Group(Likeness likeness, ModelBuffer model)
 {
     protected const byte InCamera = 1, InSun = 2;
@@ -48,7 +51,9 @@ abstract class Group(Likeness likeness, ModelBuffer model)
     /// <summary>Passes on the copies that are seen or cast a shadow, in their three runs.</summary>
     protected void Sort(ReadOnlySpan<Placement> places, ReadOnlySpan<byte> looks, Placements stream)
     {
-        var (onlyCamera, both, onlySun) = (looks.Count(InCamera), looks.Count((byte)(InCamera | InSun)), looks.Count(InSun));
+        var onlyCamera = looks.Count(InCamera);
+        var both = looks.Count((byte)(InCamera | InSun));
+        var onlySun = looks.Count(InSun);
         Seen = (stream.Count, onlyCamera + both);
         Shading = (stream.Count + onlyCamera, both + onlySun);
         var room = stream.Take(onlyCamera + both + onlySun);
@@ -108,7 +113,10 @@ sealed class ModelGroup(Likeness likeness, ModelBuffer model) : Group(likeness, 
     public void Remove(int index)
     {
         Members--;
-        (members[index], places[index], balls[index], layers[index]) = (members[Members], places[Members], balls[Members], layers[Members]);
+        members[index] = members[Members];
+        places[index] = places[Members];
+        balls[index] = balls[Members];
+        layers[index] = layers[Members];
         members[index].Index = index;
         members[Members] = null!;
     }
@@ -168,7 +176,9 @@ sealed class FigureGroup : Group
 
     public override void Collect(in Sight sight, Placements stream)
     {
-        (Seen, Shading, Detail) = ((stream.Count, 0), (stream.Count, 0), sight.IsFromAfar ? Detail.FromAfar : Detail.Full);
+        Seen = (stream.Count, 0);
+        Shading = (stream.Count, 0);
+        Detail = sight.IsFromAfar ? Detail.FromAfar : Detail.Full;
         foreach (var figure in Figures)
             figure.Look = Look(sight, figure.Layer, figure.Ball);
         Seen.Count = Place(InCamera, stream);

@@ -16,7 +16,8 @@ struct InterfacePlace(in Quad quad)
     {
         var extent = version.Extent;
         var (from, to) = (new Vector2(Part.X, Part.Y) * extent, new Vector2(Part.Z, Part.W) * extent);
-        var (across, down) = ((TopRight - TopLeft) / MathF.Max(to.X - from.X, 0.01f), (BottomLeft - TopLeft) / MathF.Max(to.Y - from.Y, 0.01f));
+        var across = (TopRight - TopLeft) / MathF.Max(to.X - from.X, 0.01f);
+        var down = (BottomLeft - TopLeft) / MathF.Max(to.Y - from.Y, 0.01f);
         var natural = sharpness / version.Sharpness;
         var (left, right) = Edges(ref from.X, ref to.X, extent.X, across.Length() > natural * 1.5f);
         var (top, bottom) = Edges(ref from.Y, ref to.Y, extent.Y, down.Length() > natural * 1.5f);
@@ -24,7 +25,8 @@ struct InterfacePlace(in Quad quad)
         TopRight += across * right - down * top;
         BottomLeft += down * bottom - across * left;
         BottomRight += down * bottom + across * right;
-        var (texture, corner) = (new Vector2(version.TextureWidth, version.TextureHeight), new Vector2(version.Left, version.Top));
+        var texture = new Vector2(version.TextureWidth, version.TextureHeight);
+        var corner = new Vector2(version.Left, version.Top);
         (from, to) = ((corner + from) / texture, (corner + to) / texture);
         Part = new(from, to.X, to.Y);
     }
@@ -36,7 +38,8 @@ struct InterfacePlace(in Quad quad)
         if (isStretched && before + beyond < 1)
         {
             var middle = (from + to) / 2;
-            (from, to) = (before > 0 ? from : MathF.Min(from + 0.5f, middle), beyond > 0 ? to : MathF.Max(to - 0.5f, middle));
+            from = before > 0 ? from : MathF.Min(from + 0.5f, middle);
+            to = beyond > 0 ? to : MathF.Max(to - 0.5f, middle);
         }
         (from, to) = (from - before, to + beyond);
         return (before, beyond);

@@ -13,7 +13,10 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     /// <summary>Where the colours of a quad come from: a layer of the sheet, or one of these.</summary>
     const float OwnTexture = -1, Plain = -2;
 
-    /// <summary>As the shader reads it. The kind is the source of its colours, whether it is grey, the share of a turn that is seen, and its light.</summary>
+    /// <summary>
+    /// As the shader reads it. The kind is the source of its colours, whether it is grey, the share
+    /// of a turn that is seen, and its light.
+    /// </summary>
     record struct Instance(Vector4 Upper, Vector4 Lower, Vector4 Part, Vector4 Clip, Vector4 Color, Vector4 Kind);
 
     /// <summary>Instances that are drawn together.</summary>
@@ -52,7 +55,8 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
     {
         var (low, high) = (Vector2.Min(Vector2.Min(quad.TopLeft, quad.TopRight), Vector2.Min(quad.BottomLeft, quad.BottomRight)),
             Vector2.Max(Vector2.Max(quad.TopLeft, quad.TopRight), Vector2.Max(quad.BottomLeft, quad.BottomRight)));
-        if (high.X < MathF.Max(quad.Clip.X, 0) || high.Y < MathF.Max(quad.Clip.Y, 0) || low.X > MathF.Min(quad.Clip.Z, window.Z) || low.Y > MathF.Min(quad.Clip.W, window.W))
+        if (high.X < MathF.Max(quad.Clip.X, 0) || high.Y < MathF.Max(quad.Clip.Y, 0)
+            || low.X > MathF.Min(quad.Clip.Z, window.Z) || low.Y > MathF.Min(quad.Clip.W, window.W))
             return;
         var (place, source, texture) = (new InterfacePlace(quad), Plain, 0u);
         if (quad.Texture != null)
@@ -76,11 +80,13 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         }
         if (quad.Color.W <= 0)
             return;
-        if (batches.Count == 0 || batches[^1].Material != quad.Material || texture != 0 && batches[^1].Texture != 0 && batches[^1].Texture != texture)
+        if (batches.Count == 0 || batches[^1].Material != quad.Material
+            || texture != 0 && batches[^1].Texture != 0 && batches[^1].Texture != texture)
             batches.Add(new(instances.Count, texture, quad.Material));
         else if (texture != 0)
             CollectionsMarshal.AsSpan(batches)[^1].Texture = texture;
-        instances.Add(new(new(place.TopLeft, place.TopRight.X, place.TopRight.Y), new(place.BottomLeft, place.BottomRight.X, place.BottomRight.Y),
+        instances.Add(new(new(place.TopLeft, place.TopRight.X, place.TopRight.Y),
+            new(place.BottomLeft, place.BottomRight.X, place.BottomRight.Y),
             place.Part, quad.Clip, quad.Color, new(source, quad.IsGray ? 1 : 0, quad.Sweep, quad.Light)));
     }
 
@@ -117,7 +123,8 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
             gl.ActiveTexture(TextureUnit.Texture1);
             gl.BindTexture(TextureTarget.Texture2D, batch.Texture);
             PointTo(batch.First);
-            gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)((i + 1 < batches.Count ? batches[i + 1].First : instances.Count) - batch.First));
+            gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4,
+                (uint)((i + 1 < batches.Count ? batches[i + 1].First : instances.Count) - batch.First));
         }
         for (var i = 0; i < 4; i++)
             gl.Disable(EnableCap.ClipDistance0 + i);
@@ -131,7 +138,8 @@ public sealed unsafe class InterfaceRenderer(WorldRenderer world) : IDisposable
         {
             gl.EnableVertexAttribArray(i);
             gl.VertexAttribDivisor(i, 1);
-            gl.VertexAttribPointer(i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Instance), (void*)(first * sizeof(Instance) + i * sizeof(Vector4)));
+            gl.VertexAttribPointer(i, 4, VertexAttribPointerType.Float, false,
+                (uint)sizeof(Instance), (void*)(first * sizeof(Instance) + i * sizeof(Vector4)));
         }
     }
 

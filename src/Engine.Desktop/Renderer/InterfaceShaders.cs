@@ -64,7 +64,10 @@ public static class InterfaceShaders
 
         """;
 
-    /// <summary>A full turn is seen clockwise from the top. For grey, a fifth of the colour is left, and all is a little paler: clearly off, still friendly.</summary>
+    /// <summary>
+    /// A full turn is seen clockwise from the top. For grey, a fifth of the colour is left, and all is a
+    /// little paler: clearly off, still friendly.
+    /// </summary>
     const string Main = """
 
         void main()
@@ -82,7 +85,9 @@ public static class InterfaceShaders
         }
         """;
 
-    /// <summary>A dark veil with a hole over the one thing that matters now. A bright line runs round the hole; distances are in pixels.</summary>
+    /// <summary>
+    /// A dark veil with a hole over the one thing that matters now. A bright line runs round the hole; distances are in pixels.
+    /// </summary>
     const string Veil = """
         vec4 veil(float away)
         {

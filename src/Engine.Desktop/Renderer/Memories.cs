@@ -26,7 +26,8 @@ sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group == null || renderer.Mesh != group.Mesh || renderer.Shown != group.Material || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
+        if (group == null || renderer.Mesh != group.Mesh || renderer.Shown != group.Material
+            || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
         {
             Leave();
             if (renderer.Mesh is not { Indices.Length: > 0 })
@@ -40,7 +41,10 @@ sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
             return;
         // Asking for the true place is what makes the next change noticeable.
         var frame = transform.World;
-        (version, tint, layer, moves) = (transform.Version, renderer.Tint, renderer.LayerBit, transform.IsGliding || motion != null);
+        version = transform.Version;
+        tint = renderer.Tint;
+        layer = renderer.LayerBit;
+        moves = transform.IsGliding || motion != null;
         if (moves)
             frame = transform.Drawn;
         if (motion != null)
@@ -66,7 +70,8 @@ sealed class FigureMemory(Stock stock, FigureRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group == null || renderer.Figure != group.Mesh || renderer.Shown != group.Material || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
+        if (group == null || renderer.Figure != group.Mesh || renderer.Shown != group.Material
+            || renderer.CastsShadow != group.CastsShadow || renderer.RenderingLayers != group.RenderingLayers)
         {
             Leave();
             if (renderer.Figure is not { Indices.Length: > 0 })
@@ -102,7 +107,8 @@ sealed class SwarmMemory(Stock stock, SwarmRenderer renderer) : Memory(stock)
 
     public override void Update()
     {
-        if (group != null && renderer.Mesh == group.Mesh && renderer.Shown == group.Material && renderer.CastsShadow == group.CastsShadow && renderer.RenderingLayers == group.RenderingLayers)
+        if (group != null && renderer.Mesh == group.Mesh && renderer.Shown == group.Material
+            && renderer.CastsShadow == group.CastsShadow && renderer.RenderingLayers == group.RenderingLayers)
             return;
         Leave();
         if (renderer.Mesh is not { Indices.Length: > 0 })

@@ -6,7 +6,9 @@ namespace Quillmar.Engine.Desktop;
 /// <summary>How closely the triangles that are drawn follow a mesh.</summary>
 enum Detail { Full, FromAfar, Shadow }
 
-/// <summary>A mesh on the graphics card. Its plainer forms are made on the side when they are first asked for; until then it stands in for them.</summary>
+/// <summary>
+/// A mesh on the graphics card. Its plainer forms are made on the side when they are first asked for; until then it stands in for them.
+/// </summary>
 sealed unsafe class ModelBuffer : IDisposable
 {
     /// <summary>In units: about a pixel of the ordinary view, and a texel of the shadow map.</summary>
@@ -55,7 +57,8 @@ sealed unsafe class ModelBuffer : IDisposable
         // Small models are often shown enlarged.
         var most = mesh.Reach.Radius / 12;
         if (mesh.Triangles > PlainEnough)
-            Workers.Run(() => detail == Detail.Shadow ? Simplifier.Shape(mesh, MathF.Min(most, ToleranceOfShadows)) : Simplifier.Look(mesh, MathF.Min(most, ToleranceFromAfar)),
+            Workers.Run(() => detail == Detail.Shadow ? Simplifier.Shape(mesh, MathF.Min(most, ToleranceOfShadows))
+                : Simplifier.Look(mesh, MathF.Min(most, ToleranceFromAfar)),
                 indices => Send(detail, indices), nameof(Simplifier));
     }
 

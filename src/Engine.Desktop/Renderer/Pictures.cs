@@ -104,7 +104,8 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         return nearest;
 
         // Rather a little too sharp than too coarse.
-        float Distance(PicturesVersion version) => version.Sharpness > sharpness ? version.Sharpness / sharpness : sharpness / version.Sharpness * 1.2f;
+        float Distance(PicturesVersion version) =>
+            version.Sharpness > sharpness ? version.Sharpness / sharpness : sharpness / version.Sharpness * 1.2f;
     }
 
     void Work()
@@ -149,13 +150,15 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
 
     void Take(PicturesVersion version, SKBitmap[] pixels)
     {
-        if (pixels.Length > 0 && known.TryGetValue(version.Picture, out var versions) && versions.Contains(version) && FindRoom(version, pixels[0].Width, pixels[0].Height))
+        if (pixels.Length > 0 && known.TryGetValue(version.Picture, out var versions)
+            && versions.Contains(version) && FindRoom(version, pixels[0].Width, pixels[0].Height))
         {
             if (version.OwnTexture == 0)
                 sheet.Upload((version.Layer, version.Left - Rim, version.Top - Rim), pixels);
             else
                 for (var level = 0; level < levels; level++)
-                    gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)pixels[level].Width, (uint)pixels[level].Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels[level].GetPixels());
+                    gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)pixels[level].Width,
+                        (uint)pixels[level].Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels[level].GetPixels());
             version.IsReady = true;
         }
         else if (known.TryGetValue(version.Picture, out versions))
@@ -169,10 +172,14 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
         if (width > LargestInSheet || height > LargestInSheet)
         {
             version.OwnTexture = gl.GenTexture();
-            (version.Left, version.Top, version.TextureWidth, version.TextureHeight) = (Rim, Rim, width, height);
+            version.Left = Rim;
+            version.Top = Rim;
+            version.TextureWidth = width;
+            version.TextureHeight = height;
             gl.BindTexture(TextureTarget.Texture2D, version.OwnTexture);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
+                (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
             return true;
@@ -189,7 +196,11 @@ sealed unsafe class Pictures(GL gl, int levels = 1) : IDisposable
             isFull = true;
             return false;
         }
-        (version.Layer, version.Left, version.Top, version.TextureWidth, version.TextureHeight) = (layer, left + Rim, top + Rim, PicturesSheet.Size, PicturesSheet.Size);
+        version.Layer = layer;
+        version.Left = left + Rim;
+        version.Top = top + Rim;
+        version.TextureWidth = PicturesSheet.Size;
+        version.TextureHeight = PicturesSheet.Size;
         return true;
     }
 

@@ -32,7 +32,8 @@ sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
     {
         Shelf? best = null;
         foreach (var shelf in shelves)
-            if (shelf.Height >= height && shelf.Height <= height + height / 4 + 4 && (best == null || shelf.Height < best.Height) && GapFor(shelf, width) >= 0)
+            if (shelf.Height >= height && shelf.Height <= height + height / 4 + 4
+                && (best == null || shelf.Height < best.Height) && GapFor(shelf, width) >= 0)
                 best = shelf;
         best ??= NewShelf(height);
         if (best == null)
@@ -100,9 +101,11 @@ sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         for (var level = 0; level < levels; level++)
-            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)(Size >> level), (uint)(Size >> level), (uint)(Layers + LayersAtOnce), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)(Size >> level),
+                (uint)(Size >> level), (uint)(Layers + LayersAtOnce), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMaxLevel, levels - 1);
-        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMinFilter,
+            (int)(levels > 1 ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
@@ -133,7 +136,8 @@ sealed unsafe class PicturesSheet(GL gl, int levels) : IDisposable
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         for (var level = 0; level < levels; level++)
             gl.TexSubImage3D(TextureTarget.Texture2DArray, level, place.Left >> level, place.Top >> level, place.Layer,
-                (uint)pixels[level].Width, (uint)pixels[level].Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels[level].GetPixels());
+                (uint)pixels[level].Width, (uint)pixels[level].Height, 1,
+                PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels[level].GetPixels());
     }
 
     public void Dispose()

@@ -24,5 +24,6 @@ sealed class PicturesVersion(Picture picture, float sharpness)
     public Vector2 Extent => new Vector2(Picture.Width + 2 * Picture.Outside, Picture.Height + 2 * Picture.Outside) * Sharpness;
 
     /// <summary>Left, top, right and bottom of the whole picture, as shares of the texture.</summary>
-    public Vector4 Region => new(Left / (float)TextureWidth, Top / (float)TextureHeight, (Left + Extent.X) / TextureWidth, (Top + Extent.Y) / TextureHeight);
+    public Vector4 Region =>
+        new(Left / (float)TextureWidth, Top / (float)TextureHeight, (Left + Extent.X) / TextureWidth, (Top + Extent.Y) / TextureHeight);
 }

@@ -18,7 +18,8 @@ public sealed unsafe class Shader : IDisposable
     {
         this.gl = gl;
         program = gl.CreateProgram();
-        var (first, second) = (Compile(ShaderType.VertexShader, vertex, name), Compile(ShaderType.FragmentShader, fragment, name));
+        var first = Compile(ShaderType.VertexShader, vertex, name);
+        var second = Compile(ShaderType.FragmentShader, fragment, name);
         gl.AttachShader(program, first);
         gl.AttachShader(program, second);
         gl.LinkProgram(program);

@@ -11,7 +11,10 @@ sealed unsafe class Sheets : IDisposable
     /// <summary>Where colours come from: a layer of the painted pictures, or one of these.</summary>
     const float OwnTexture = -1, Plain = -2;
 
-    /// <summary>The kind is the source of its colours, the share of its own light and, where the picture is repeated downwards, its upper edge and height.</summary>
+    /// <summary>
+    /// The kind is the source of its colours, the share of its own light and, where the picture is
+    /// repeated downwards, its upper edge and height.
+    /// </summary>
     [StructLayout(LayoutKind.Sequential)]
     readonly record struct Corner(Vector3 Position, Vector2 Picture, Vector3 Facing, Vector4 Color, Vector4 Kind);
 
@@ -76,7 +79,8 @@ sealed unsafe class Sheets : IDisposable
                 Add(line, world.Eye);
         }
         pictures.EndFrame();
-        sheets.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Depth != other.Depth ? other.Depth.CompareTo(one.Depth) : one.First.CompareTo(other.First));
+        sheets.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order)
+            : one.Depth != other.Depth ? other.Depth.CompareTo(one.Depth) : one.First.CompareTo(other.First));
         Join();
     }
 
@@ -140,7 +144,8 @@ sealed unsafe class Sheets : IDisposable
     /// <summary>Answers the texture if the picture is too large for the common one.</summary>
     uint Stamp(Picture picture, in Matrix4x4 frame, Rect place, Vector4 color, float ownLight)
     {
-        var width = place.Width * new Vector3(frame.M11, frame.M12, frame.M13).Length() * picture.Width / (picture.Width + 2 * picture.Outside);
+        var width = place.Width * new Vector3(frame.M11, frame.M12, frame.M13)
+            .Length() * picture.Width / (picture.Width + 2 * picture.Outside);
         if (Find(picture, frame.Translation, width) is not { } version)
             return 0;
         AddSquare(frame, place, version.Region, color, new(version.OwnTexture != 0 ? OwnTexture : version.Layer, ownLight, 0, 0));
@@ -151,7 +156,8 @@ sealed unsafe class Sheets : IDisposable
     void AddSquare(in Matrix4x4 frame, Rect place, Vector4 part, Vector4 color, Vector4 kind)
     {
         var facing = -Vector3.Normalize(new(frame.M31, frame.M32, frame.M33));
-        var (upper, lower) = (Vector3.Transform(new(place.Left, place.Top, 0), frame), Vector3.Transform(new(place.Left, place.Bottom, 0), frame));
+        var upper = Vector3.Transform(new(place.Left, place.Top, 0), frame);
+        var lower = Vector3.Transform(new(place.Left, place.Bottom, 0), frame);
         var across = new Vector3(frame.M11, frame.M12, frame.M13) * place.Width;
         AddSquare(new(upper, new(part.X, part.Y), facing, color, kind), new(upper + across, new(part.Z, part.Y), facing, color, kind),
             new(lower, new(part.X, part.W), facing, color, kind), new(lower + across, new(part.Z, part.W), facing, color, kind));
@@ -168,9 +174,12 @@ sealed unsafe class Sheets : IDisposable
         var version = line.Picture == null ? null : Find(line.Picture, line.Reach.Middle, line.Width);
         if (line.Picture != null && version == null)
             return;
-        var (region, source) = (version?.Region ?? default, version == null ? Plain : version.OwnTexture != 0 ? OwnTexture : version.Layer);
-        var length = line.PictureLength > 0 ? line.PictureLength : line.Picture == null ? 1 : line.Width * line.Picture.Height / line.Picture.Width;
-        var (first, along) = (corners.Count, -line.Speed * (float)(Clock.Now % (length / MathF.Max(0.001f, MathF.Abs(line.Speed)))));
+        var region = version?.Region ?? default;
+        var source = version == null ? Plain : version.OwnTexture != 0 ? OwnTexture : version.Layer;
+        var length = line.PictureLength > 0 ? line.PictureLength
+            : line.Picture == null ? 1 : line.Width * line.Picture.Height / line.Picture.Width;
+        var first = corners.Count;
+        var along = -line.Speed * (float)(Clock.Now % (length / MathF.Max(0.001f, MathF.Abs(line.Speed))));
         var before = Side(0);
         for (var i = 0; i + 1 < points.Count; i++)
         {
@@ -197,7 +206,9 @@ sealed unsafe class Sheets : IDisposable
             return way.LengthSquared() < 1e-9f ? Vector3.UnitZ : Vector3.Normalize(way);
         }
 
-        Corner At(int i, Vector3 side, float across, float distance) => new(points[i] + side, new(across == 0 ? region.X : region.Z, -distance / length), Vector3.UnitY, line.Color, new(source, 1, region.Y, region.W - region.Y));
+        Corner At(int i, Vector3 side, float across, float distance) =>
+            new(points[i] + side, new(across == 0 ? region.X : region.Z, -distance / length),
+                Vector3.UnitY, line.Color, new(source, 1, region.Y, region.W - region.Y));
     }
 
     public void Draw()

@@ -22,7 +22,10 @@ readonly struct Sight
 
     public Sight(Camera camera, Matrix4x4 view, Matrix4x4 sunView, Vector3 toSun)
     {
-        (Camera, sun, Layers, HasShadows) = (new(view), new(sunView), camera.Layers, camera.Settings.HasShadows);
+        Camera = new(view);
+        sun = new(sunView);
+        Layers = camera.Layers;
+        HasShadows = camera.Settings.HasShadows;
         var focus = camera.Focus.Place;
         if (MathF.Abs(focus.Y) > 0.01f || camera.Transform.Forward.Y > -0.3f)
             return;

@@ -32,7 +32,9 @@ sealed class SilhouettePass(GL gl) : RenderPass(PassPoint.AfterOpaque)
 
     readonly Shader shader = new(gl, "Silhouette", Vertex, Fragment);
 
-    /// <summary>The model's parts overlap, yet each pixel must be covered once: the film's alpha marks the shape, and covering wipes the mark.</summary>
+    /// <summary>
+    /// The model's parts overlap, yet each pixel must be covered once: the film's alpha marks the shape, and covering wipes the mark.
+    /// </summary>
     public override void Draw(View view)
     {
         view.Film.Bind();

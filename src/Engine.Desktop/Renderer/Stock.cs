@@ -80,7 +80,8 @@ sealed class Stock(GL gl) : IDisposable
     static bool IsBefore(Group one, Group other) => Rank(one).CompareTo(Rank(other)) < 0;
 
     static (bool, int, string, int) Rank(Group group) =>
-        (group.Surface.IsTransparent, group.Surface.Order, group.Surface.Name, System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(group.Material));
+        (group.Surface.IsTransparent, group.Surface.Order, group.Surface.Name,
+            System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(group.Material));
 
     /// <summary>Frees what has not stood anywhere for a while.</summary>
     void Sweep()

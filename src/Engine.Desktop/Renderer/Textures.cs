@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Quillmar.Engine.Desktop;
 
-/// <summary>Pixels on the graphics card: uploaded when they are first drawn or have changed, freed when nobody draws them any more.</summary>
+/// <summary>
+/// Pixels on the graphics card: uploaded when they are first drawn or have changed, freed when nobody draws them any more.
+/// </summary>
 public sealed unsafe class Textures(GL gl) : IDisposable
 {
     const double SecondsKept = 30;
@@ -42,8 +44,10 @@ public sealed unsafe class Textures(GL gl) : IDisposable
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / pixels.BytesPerPixel);
         var isGray = pixels.ColorType is SKColorType.Alpha8 or SKColorType.Gray8;
-        gl.TexImage2D(TextureTarget.Texture2D, 0, isGray ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height, 0,
-            isGray ? PixelFormat.Red : pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetPixels());
+        gl.TexImage2D(TextureTarget.Texture2D, 0, isGray ? InternalFormat.R8 : InternalFormat.Rgba8,
+            (uint)pixels.Width, (uint)pixels.Height, 0,
+            isGray ? PixelFormat.Red : pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba,
+            PixelType.UnsignedByte, (void*)pixels.GetPixels());
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         gl.GenerateMipmap(TextureTarget.Texture2D);
         Sampling(gl, TextureMinFilter.LinearMipmapLinear, repeats);
@@ -54,7 +58,8 @@ public sealed unsafe class Textures(GL gl) : IDisposable
     {
         var wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(filter == TextureMinFilter.Nearest ? TextureMagFilter.Nearest : TextureMagFilter.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter,
+            (int)(filter == TextureMinFilter.Nearest ? TextureMagFilter.Nearest : TextureMagFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
     }

@@ -26,10 +26,6 @@ public sealed class View
     public int Width => Film.Width;
     public int Height => Film.Height;
 
-    /// <summary>From the world to OpenGL's clip space; the same for the sun's view of the shadowed ground.</summary>
-    public Matrix4x4 ToClip => inputs.View;
-    public Matrix4x4 ToSun => inputs.SunView;
-
     /// <summary>To be set by passes before they are drawn: solid surfaces also write their facing.</summary>
     public bool NeedsNormals { get; set; }
 
@@ -52,7 +48,10 @@ public sealed class View
 
     internal void Begin(Camera camera, Film film, int shadowSize)
     {
-        (Camera, Film, NeedsNormals, NeedsDepth) = (camera, film, false, false);
+        Camera = camera;
+        Film = film;
+        NeedsNormals = false;
+        NeedsDepth = false;
         passes.Clear();
         placements.Clear();
         inputs = WorldInputs.Of(camera, shadowSize, out sight);
@@ -123,10 +122,12 @@ public sealed class View
     /// <param name="renderingLayers">Only those that share a bit with it.</param>
     /// <param name="tag">Those that are no part of the picture itself, but only of this pass.</param>
     /// <param name="layers">Models of which none stands on these layers are left out.</param>
-    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue, bool transparent = false, string tag = "", uint layers = uint.MaxValue)
+    public void DrawModels(Shader? instead = null, uint renderingLayers = uint.MaxValue,
+        bool transparent = false, string tag = "", uint layers = uint.MaxValue)
     {
         foreach (var group in Renderer.Stock.Groups)
-            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent && group.Surface.Tag == tag && (group.RenderingLayers & renderingLayers) != 0
+            if (group.Seen.Count > 0 && group.Surface.IsTransparent == transparent
+                && group.Surface.Tag == tag && (group.RenderingLayers & renderingLayers) != 0
                 && (layers == uint.MaxValue || group.StandsOn(layers)))
                 Renderer.DrawGroup(group, group.Seen, group.Detail, instead);
     }

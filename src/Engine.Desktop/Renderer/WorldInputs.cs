@@ -36,8 +36,10 @@ struct WorldInputs
         {
             View = view * clipDepth, SunView = sunView * clipDepth,
             Eye = camera.Eye, Reach = camera.Reach, Near = camera.Near, Far = camera.Far,
-            Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor, BounceColor = light.BounceColor, HazeColor = light.HazeColor,
-            Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0, Haze = camera.Settings.HasHaze ? 1 : 0, Reflection = light.Reflection,
+            Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor,
+            BounceColor = light.BounceColor, HazeColor = light.HazeColor,
+            Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0,
+            Haze = camera.Settings.HasHaze ? 1 : 0, Reflection = light.Reflection,
         };
     }
 
@@ -55,6 +57,7 @@ struct WorldInputs
         // It follows in whole texels, or the shadows' edges would shimmer.
         var texel = half * 2 / shadowSize;
         center = new(MathF.Round(center.X / texel) * texel, MathF.Round(center.Y / texel) * texel, center.Z);
-        return turn * Matrix4x4.CreateTranslation(-center) * Matrix4x4.CreateOrthographicLeftHanded(half * 2, half * 2, -ShadowDepth * reach, ShadowDepth * reach);
+        return turn * Matrix4x4.CreateTranslation(-center)
+            * Matrix4x4.CreateOrthographicLeftHanded(half * 2, half * 2, -ShadowDepth * reach, ShadowDepth * reach);
     }
 }

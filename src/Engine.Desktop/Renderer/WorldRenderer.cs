@@ -229,11 +229,13 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
         shadowSize = Quality.ShadowSize;
         GL.ActiveTexture(TextureUnit.Texture0 + Shader.ShadowUnit);
         GL.BindTexture(TextureTarget.Texture2D, shadowMap);
-        GL.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)shadowSize, (uint)shadowSize, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        GL.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)shadowSize,
+            (uint)shadowSize, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         Textures.Sampling(GL, TextureMinFilter.Linear, repeats: false);
         GL.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         GL.BindFramebuffer(FramebufferTarget.Framebuffer, shadowTarget);
-        GL.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, shadowMap, 0);
+        GL.FramebufferTexture2D(FramebufferTarget.Framebuffer,
+            FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, shadowMap, 0);
         GL.DrawBuffer(DrawBufferMode.None);
         GL.ReadBuffer(ReadBufferMode.None);
     }

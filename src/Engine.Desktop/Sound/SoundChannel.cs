@@ -22,9 +22,14 @@ sealed class SoundChannel
 
     public void Start(in SoundOrder order, SoundChannel? music)
     {
-        (samples, width, isLooping, IsMusic, rate) = (order.Clip.Samples, order.Clip.Channels, order.IsLooping, order.IsMusic, order.Pitch);
+        samples = order.Clip.Samples;
+        width = order.Clip.Channels;
+        isLooping = order.IsLooping;
+        IsMusic = order.IsMusic;
+        rate = order.Pitch;
         length = samples.Length / width;
-        (position, waiting) = (Math.Floor(Math.Max(0, order.Position) * AudioClip.Rate), (int)Math.Max(0, -order.Position * AudioClip.Rate));
+        position = Math.Floor(Math.Max(0, order.Position) * AudioClip.Rate);
+        waiting = (int)Math.Max(0, -order.Position * AudioClip.Rate);
         (isEnding, IsActive) = (false, position < length);
         // Loops that fit into the music join its beat: all machines work in time with the tune.
         if (isLooping && !IsMusic && music is { isLooping: true, rate: 1 } && length > 0 && music.length % length == 0)

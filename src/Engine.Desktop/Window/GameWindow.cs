@@ -57,7 +57,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         var (width, height) = options.Size ?? (desktop.w * 7 / 10, desktop.h * 7 / 10);
         isHidden = options.AppearsLate;
         window = SDL_CreateWindow(options.Title, Math.Max(width, SmallestSide), Math.Max(height, SmallestSide),
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isHidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+                | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isHidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -126,7 +127,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             using var locales = SDL_GetPreferredLocales();
             if (locales is not { Count: > 0 })
                 return "en";
-            var (language, country) = (Marshal.PtrToStringUTF8((nint)locales[0].language), Marshal.PtrToStringUTF8((nint)locales[0].country));
+            var language = Marshal.PtrToStringUTF8((nint)locales[0].language);
+            var country = Marshal.PtrToStringUTF8((nint)locales[0].country);
             return country == null ? $"{language}" : $"{language}-{country}";
         }
     }
@@ -150,10 +152,12 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             using var window = new GameWindow(options with { AppearsLate = options.Frames == 0 });
             using var sound = new SoundDevice();
             // Whoever ends the game from its console, or shuts the computer down, keeps his progress.
-            using PosixSignalRegistration interrupt = QuitAt(PosixSignal.SIGINT), end = QuitAt(PosixSignal.SIGTERM), hangUp = QuitAt(PosixSignal.SIGHUP);
+            using PosixSignalRegistration interrupt = QuitAt(PosixSignal.SIGINT),
+                end = QuitAt(PosixSignal.SIGTERM), hangUp = QuitAt(PosixSignal.SIGHUP);
             start(window);
             if (options.Icon != null)
-                Workers.Run(() => Assets.Get<Picture>(options.Icon) is { } icon ? icon.Paint(IconSide / (icon.Width + 2 * icon.Outside)) : null, window.SetIcon, options.Icon);
+                Workers.Run(() => Assets.Get<Picture>(options.Icon) is { } icon
+                    ? icon.Paint(IconSide / (icon.Width + 2 * icon.Outside)) : null, window.SetIcon, options.Icon);
             window.Run();
             return 0;
         }
@@ -299,7 +303,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool WhileResizing(nint data, SDL_Event* happening)
     {
-        if (happening->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && current is { isPumping: true, options.IsSteady: false } window && window.frames > 0 && !App.IsPaused
+        if (happening->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED
+            && current is { isPumping: true, options.IsSteady: false } window && window.frames > 0 && !App.IsPaused
             && Stopwatch.GetElapsedTime(window.lastFrame).TotalSeconds > FrameTime)
         {
             window.isPumping = false;
@@ -351,4 +356,5 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
 }
 
 /// <summary>Says in one sentence why this computer cannot show the game. The library's own words, within it, are for developers.</summary>
-public sealed class NoWindowException(string reason) : Exception($"{App.ProductName} {reason}", new InvalidOperationException(SDL_GetError()));
+public sealed class NoWindowException(string reason) : Exception($"{App.ProductName} {reason}",
+    new InvalidOperationException(SDL_GetError()));

@@ -42,7 +42,8 @@ public sealed record WindowOptions
                 options = options with { IsSteady = true };
             else if (words[i] == "--frames" && i + 1 < words.Length && Number(words[i + 1]) is { } frames)
                 options = options with { Frames = frames };
-            else if (words[i] == "--size" && i + 1 < words.Length && words[i + 1].Split('x') is [var width, var height] && Number(width) is { } across && Number(height) is { } up)
+            else if (words[i] == "--size" && i + 1 < words.Length && words[i + 1].Split('x') is [var width, var height]
+                && Number(width) is { } across && Number(height) is { } up)
                 options = options with { Size = (across, up) };
             else if (words[i] == "--picture" && i + 2 < words.Length && Number(words[i + 1]) is { } frame)
                 pictures[frame] = words[i + 2];
@@ -52,6 +53,7 @@ public sealed record WindowOptions
             pictures[options.Frames] = last;
         return options with { Pictures = pictures };
 
-        static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
+        static int? Number(string text) =>
+            int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
     }
 }

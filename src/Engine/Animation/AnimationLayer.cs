@@ -90,7 +90,8 @@ public sealed class AnimationLayer
 
     static float Speed(float fade) => 1 / MathF.Max(fade, 0.001f);
 
-    static float Toward(float value, float goal, float step) => value < goal ? MathF.Min(goal, value + step) : MathF.Max(goal, value - step);
+    static float Toward(float value, float goal, float step) =>
+        value < goal ? MathF.Min(goal, value + step) : MathF.Max(goal, value - step);
 
     internal void AddTo(Pose pose)
     {

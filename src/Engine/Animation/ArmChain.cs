@@ -29,7 +29,8 @@ public sealed class ArmChain : SceneComponent
             return;
         var (arm, elbow, hand) = ((int)Arm, (int)Arm + 1, (int)Arm + 2);
         var shoulder = Joint(arm);
-        var (upper, lower) = (Vector3.Distance(Skeleton.Joints[arm], Skeleton.Joints[elbow]), Vector3.Distance(Skeleton.Joints[elbow], Skeleton.Joints[hand]));
+        var upper = Vector3.Distance(Skeleton.Joints[arm], Skeleton.Joints[elbow]);
+        var lower = Vector3.Distance(Skeleton.Joints[elbow], Skeleton.Joints[hand]);
         var way = figure.ToLocal(Target.Position) - shoulder;
         if (way.LengthSquared() < 1e-6f)
             return;

@@ -35,7 +35,8 @@ public sealed class ObjectAnimation : AnimatedComponent
         if (rests.Count > 0)
             return;
         foreach (var track in Clip.Tracks)
-            rests.Add((track.Part == "" ? Transform : Transform.Find(track.Part)) is { } part ? new(part, part.LocalPosition, part.LocalRotation, part.LocalScale) : null);
+            rests.Add((track.Part == "" ? Transform : Transform.Find(track.Part)) is { } part
+                ? new(part, part.LocalPosition, part.LocalRotation, part.LocalScale) : null);
     }
 
     /// <summary>Puts all parts back to where they rest. The next play starts from the beginning.</summary>

@@ -1,6 +1,8 @@
 namespace Quillmar.Engine;
 
-/// <summary>Where a part is at a moment from 0 to 1, seen from where it rests: moved, turned in degrees, grown by a share of its size.</summary>
+/// <summary>
+/// Where a part is at a moment from 0 to 1, seen from where it rests: moved, turned in degrees, grown by a share of its size.
+/// </summary>
 public readonly record struct PartKey(float At, Vector3 Shift = default, Vector3 Turn = default, Vector3 Growth = default);
 
 /// <summary>The keys of one part, by its path below the object; "" is the object itself.</summary>
@@ -19,6 +21,7 @@ public sealed record ObjectClip(float Seconds, params PartTrack[] Tracks) : ISha
     {
         var (from, to, way) = Moments.Around(track.Keys, static key => key.At, at, loops);
         var share = Ease.At(way);
-        return new(at, Vector3.Lerp(from.Shift, to.Shift, share), Vector3.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Growth, to.Growth, share));
+        return new(at, Vector3.Lerp(from.Shift, to.Shift, share),
+            Vector3.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Growth, to.Growth, share));
     }
 }

@@ -50,23 +50,4 @@ public sealed class Pose : IShared
         }
         return this;
     }
-
-    /// <summary>The same pose with left and right exchanged.</summary>
-    public Pose Mirrored()
-    {
-        var mirrored = new Pose { Shift = Shift with { X = -Shift.X } };
-        for (var i = 0; i < Skeleton.Count; i++)
-        {
-            var other = (Bone)i switch
-            {
-                <= Bone.Head => i,
-                <= Bone.LeftHand => i + 3,
-                <= Bone.RightHand => i - 3,
-                <= Bone.LeftKnee => i + 2,
-                _ => i - 2,
-            };
-            mirrored.turns[other] = new(turns[i].X, -turns[i].Y, -turns[i].Z, turns[i].W);
-        }
-        return mirrored;
-    }
 }

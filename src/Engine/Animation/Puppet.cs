@@ -36,7 +36,8 @@ public sealed class Puppet
     /// <summary>In place of whatever was played; the movement's start is shown at once.</summary>
     public PuppetPlay Play(string name, bool loops)
     {
-        var move = Array.Find(model.Moves, move => move.Name == name) ?? throw new ArgumentException($"A puppet has no movement called {name}");
+        var move = Array.Find(model.Moves, move => move.Name == name)
+            ?? throw new ArgumentException($"A puppet has no movement called {name}");
         isPlaced = false;
         return Current = new(this, move, loops);
     }
@@ -74,13 +75,16 @@ public sealed class Puppet
         foreach (var bone in model.Bones)
         {
             var key = Current?.KeyOf(bone.Name) ?? default;
-            frames[bone.Name] = Matrix3x2.CreateScale(1 + key.Growth.X, 1 + key.Growth.Y) * Matrix3x2.CreateRotation((bone.Turn + key.Turn.Z) * MathF.PI / 180)
-                * Matrix3x2.CreateTranslation(bone.X + key.Shift.X, bone.Y + key.Shift.Y) * (bone.Parent == null ? Matrix3x2.Identity : frames[bone.Parent]);
+            frames[bone.Name] = Matrix3x2.CreateScale(1 + key.Growth.X, 1 + key.Growth.Y)
+                * Matrix3x2.CreateRotation((bone.Turn + key.Turn.Z) * MathF.PI / 180)
+                * Matrix3x2.CreateTranslation(bone.X + key.Shift.X, bone.Y + key.Shift.Y)
+                * (bone.Parent == null ? Matrix3x2.Identity : frames[bone.Parent]);
         }
         foreach (var slot in model.Slots)
             if ((Current == null ? slot.Picture : Current.PictureOf(slot)) is { } name && Find(name) is { } picture)
                 pictures.Add(new(replaced.GetValueOrDefault(slot.Name) ?? picture, frames[slot.Bone], new(picture.Width, picture.Height)));
     }
 
-    Picture? Find(string name) => model.Skins.GetValueOrDefault(skin)?.GetValueOrDefault(name) ?? model.Skins.GetValueOrDefault("")?.GetValueOrDefault(name);
+    Picture? Find(string name) =>
+        model.Skins.GetValueOrDefault(skin)?.GetValueOrDefault(name) ?? model.Skins.GetValueOrDefault("")?.GetValueOrDefault(name);
 }

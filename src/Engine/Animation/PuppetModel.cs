@@ -24,4 +24,5 @@ public sealed record PuppetMove(string Name, ObjectClip Bones)
 /// A figure in one plane, such as a chest that opens: pictures on bones, drawn in the order of the slots. Skins are
 /// pictures by name; what a skin lacks is taken from the one called "". A <see cref="Puppet"/> plays it.
 /// </summary>
-public sealed record PuppetModel(PuppetBone[] Bones, PuppetSlot[] Slots, PuppetMove[] Moves, IReadOnlyDictionary<string, IReadOnlyDictionary<string, Picture>> Skins) : IShared;
+public sealed record PuppetModel(PuppetBone[] Bones, PuppetSlot[] Slots, PuppetMove[] Moves,
+    IReadOnlyDictionary<string, IReadOnlyDictionary<string, Picture>> Skins) : IShared;

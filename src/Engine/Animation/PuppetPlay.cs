@@ -44,9 +44,11 @@ public sealed class PuppetPlay : IListener
         Moments.Tell(this, moments, from, to, loops);
     }
 
-    internal PartKey KeyOf(string bone) => Array.Find(move.Bones.Tracks, track => track.Part == bone) is { } track ? move.Bones.KeyOf(track, at, loops) : default;
+    internal PartKey KeyOf(string bone) =>
+        Array.Find(move.Bones.Tracks, track => track.Part == bone) is { } track ? move.Bones.KeyOf(track, at, loops) : default;
 
-    internal string? PictureOf(PuppetSlot slot) => Array.Find(move.Pictures, one => one.Slot == slot.Name) is { } pictures && at >= pictures.Keys[0].At
+    internal string? PictureOf(PuppetSlot slot) => Array.Find(move.Pictures, one => one.Slot == slot.Name) is { } pictures
+        && at >= pictures.Keys[0].At
         ? Moments.Around(pictures.Keys, static key => key.At, at, loops).From.Picture : slot.Picture;
 
     int IListener.Play => puppet.Current == this ? 0 : -1;

@@ -17,7 +17,9 @@ public static partial class Assets
     {
         Lazy<object> content = Once(make);
 
-        /// <summary>Makes it at once, or waits for the thread that is making it. After a failure the next one who asks tries again.</summary>
+        /// <summary>
+        /// Makes it at once, or waits for the thread that is making it. After a failure the next one who asks tries again.
+        /// </summary>
         public object Content
         {
             get
@@ -53,7 +55,8 @@ public static partial class Assets
         if (!registered.Add(assembly))
             return;
         foreach (var type in assembly.GetTypes())
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in type.GetMethods(BindingFlags.Static
+                | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 foreach (var asset in method.GetCustomAttributes<AssetAttribute>())
                     if (asset.Name != "")
                         Register(method.ReturnType, asset.Name, () => Call(method));
@@ -99,9 +102,6 @@ public static partial class Assets
 
     /// <summary>Makes it now if need be; none if nobody knows the name.</summary>
     public static T? Get<T>(string name) where T : class => (T?)Find(typeof(T), name)?.Content;
-
-    /// <summary>Only if it is there already.</summary>
-    public static T? GetReady<T>(string name) where T : class => Find(typeof(T), name) is { IsReady: true } entry ? (T)entry.Content : null;
 
     /// <summary>
     /// Makes it on a worker thread and answers on the main thread in a later frame, never inside the call; with none if

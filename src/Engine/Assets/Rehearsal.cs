@@ -6,10 +6,13 @@ using System.Threading;
 
 namespace Quillmar.Engine;
 
-/// <summary>Has the game's code compiled on a spare processor while the logo shows, so that no frame stalls for what it does the first time.</summary>
+/// <summary>
+/// Has the game's code compiled on a spare processor while the logo shows, so that no frame stalls for what it does the first time.
+/// </summary>
 public static class Rehearsal
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <param name="assemblies">In the order in which they are needed. None of their code is run.</param>
     public static void Begin(params Assembly[] assemblies) => Aside(() => Compile(assemblies));
@@ -18,7 +21,8 @@ public static class Rehearsal
     public static void Aside(Action work)
     {
         if (Environment.ProcessorCount > 2)
-            new Thread(() => Guard.Run(work)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = nameof(Rehearsal) }.Start();
+            new Thread(() => Guard.Run(work)) { IsBackground = true,
+                Priority = ThreadPriority.BelowNormal, Name = nameof(Rehearsal) }.Start();
     }
 
     static void Compile(Assembly[] assemblies)

@@ -133,7 +133,8 @@ public static class Audio
             return (0, 0);
         var way = source.Transform.Position - listener.Transform.Position;
         var distance = way.Length();
-        var loudness = distance <= source.MinDistance ? 1 : MathF.Max(0, (source.MaxDistance - distance) / MathF.Max(0.001f, source.MaxDistance - source.MinDistance));
+        var loudness = distance <= source.MinDistance ? 1
+            : MathF.Max(0, (source.MaxDistance - distance) / MathF.Max(0.001f, source.MaxDistance - source.MinDistance));
         var right = (Cameras.Main?.Transform ?? listener.Transform).Right;
         // What is heard far away is large, such as a forest: it comes from one side only when it is far.
         return (loudness, Vector3.Dot(way, right) / MathF.Max(distance, MathF.Max(Near, 2 * source.MinDistance)) * Widest);

@@ -2,7 +2,9 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
-/// <summary>The player's ears. Of several, the last one hears until it is gone; without any, sounds with a place in the world are not heard.</summary>
+/// <summary>
+/// The player's ears. Of several, the last one hears until it is gone; without any, sounds with a place in the world are not heard.
+/// </summary>
 public class AudioListener : SceneComponent
 {
     static readonly List<AudioListener> live = [];

@@ -24,10 +24,12 @@ public static class WaveFile
                 // Plain samples of 16 bits.
                 if (BinaryPrimitives.ReadInt16LittleEndian(part) != 1 || BinaryPrimitives.ReadInt16LittleEndian(part[14..]) != 16)
                     return null;
-                (channels, rate) = (BinaryPrimitives.ReadInt16LittleEndian(part[2..]), BinaryPrimitives.ReadInt32LittleEndian(part[4..]));
+                channels = BinaryPrimitives.ReadInt16LittleEndian(part[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(part[4..]);
             }
             if (name.SequenceEqual("data"u8))
-                return channels is 1 or 2 && rate is >= 4000 and <= 192000 ? new(Path.GetFileNameWithoutExtension(path), Resample(part, channels, rate), channels) : null;
+                return channels is 1 or 2 && rate is >= 4000 and <= 192000
+                    ? new(Path.GetFileNameWithoutExtension(path), Resample(part, channels, rate), channels) : null;
             rest = rest[Math.Min(rest.Length, 8 + size + size % 2)..];
         }
         return null;
@@ -44,7 +46,8 @@ public static class WaveFile
             var after = Math.Min(before + 1, count - 1);
             samples[i] = (short)double.Lerp(At(part, before), At(part, after), place - before);
 
-            short At(ReadOnlySpan<byte> from, int frame) => BinaryPrimitives.ReadInt16LittleEndian(from[((frame * channels + i % channels) * 2)..]);
+            short At(ReadOnlySpan<byte> from, int frame) =>
+                BinaryPrimitives.ReadInt16LittleEndian(from[((frame * channels + i % channels) * 2)..]);
         }
         return samples;
     }

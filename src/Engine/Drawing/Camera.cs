@@ -71,7 +71,9 @@ public class Camera : SceneComponent
         get
         {
             var place = Transform.Drawn;
-            var (right, up, forward) = (Axis(place.M11, place.M12, place.M13), Axis(place.M21, place.M22, place.M23), Axis(place.M31, place.M32, place.M33));
+            var right = Axis(place.M11, place.M12, place.M13);
+            var up = Axis(place.M21, place.M22, place.M23);
+            var forward = Axis(place.M31, place.M32, place.M33);
             var eye = place.Translation;
             return new(right.X, up.X, forward.X, 0, right.Y, up.Y, forward.Y, 0, right.Z, up.Z, forward.Z, 0,
                 -Vector3.Dot(right, eye), -Vector3.Dot(up, eye), -Vector3.Dot(forward, eye), 1);
@@ -122,7 +124,8 @@ public class Camera : SceneComponent
         var projection = Projection;
         var depth = IsOrthographic ? 1 : point.Z;
         Matrix4x4.Invert(View, out var back);
-        return Vector3.Transform(new Vector3((point.X * 2 - 1) * depth / projection.M11, (point.Y * 2 - 1) * depth / projection.M22, point.Z), back);
+        return Vector3.Transform(new Vector3((point.X * 2 - 1) * depth / projection.M11,
+            (point.Y * 2 - 1) * depth / projection.M22, point.Z), back);
     }
 
     public Vector3 FromScreen(Vector3 point) => FromViewport(point / PixelScale);

@@ -35,7 +35,8 @@ public class FigureRenderer : Renderer
     }
 
     /// <summary>With room for stretched limbs.</summary>
-    public override (Vector3 Middle, float Radius) Reach => Figure == null ? default : Around((Figure.Reach.Middle, Figure.Reach.Radius * 1.3f));
+    public override (Vector3 Middle, float Radius) Reach =>
+        Figure == null ? default : Around((Figure.Reach.Middle, Figure.Reach.Radius * 1.3f));
 
     void Pose(AnimationMixer mixer)
     {

@@ -16,7 +16,12 @@ public readonly struct Frustum
     {
         var (x, y, z, w) = (Column(view.M11, view.M21, view.M31, view.M41), Column(view.M12, view.M22, view.M32, view.M42),
             Column(view.M13, view.M23, view.M33, view.M43), Column(view.M14, view.M24, view.M34, view.M44));
-        (left, right, bottom, top, near, far) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(z), Plane(w - z));
+        left = Plane(w + x);
+        right = Plane(w - x);
+        bottom = Plane(w + y);
+        top = Plane(w - y);
+        near = Plane(z);
+        far = Plane(w - z);
 
         static Vector4 Column(float a, float b, float c, float d) => new(a, b, c, d);
         static Vector4 Plane(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
@@ -38,6 +43,8 @@ public readonly struct Frustum
         bool Reaches(Vector4 plane) => Vector4.Dot(plane, start) >= -radius || Vector4.Dot(plane, end) >= -radius;
     }
 
-    public static float LargestScale(in Matrix4x4 frame) => MathF.Sqrt(MathF.Max(frame.M11 * frame.M11 + frame.M12 * frame.M12 + frame.M13 * frame.M13,
-        MathF.Max(frame.M21 * frame.M21 + frame.M22 * frame.M22 + frame.M23 * frame.M23, frame.M31 * frame.M31 + frame.M32 * frame.M32 + frame.M33 * frame.M33)));
+    public static float LargestScale(in Matrix4x4 frame) =>
+        MathF.Sqrt(MathF.Max(frame.M11 * frame.M11 + frame.M12 * frame.M12 + frame.M13 * frame.M13,
+        MathF.Max(frame.M21 * frame.M21 + frame.M22 * frame.M22 + frame.M23 * frame.M23,
+            frame.M31 * frame.M31 + frame.M32 * frame.M32 + frame.M33 * frame.M33)));
 }

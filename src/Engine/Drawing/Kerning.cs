@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace Quillmar.Engine;
 
-/// <summary>How much closer two letters of a font stand than their widths say. Read from the font's own table, which the painting library leaves out.</summary>
+/// <summary>
+/// How much closer two letters of a font stand than their widths say. Read from the font's own
+/// table, which the painting library leaves out.
+/// </summary>
 sealed class Kerning
 {
     const int PairLookup = 2, ExtendedLookup = 9;
@@ -86,7 +89,8 @@ sealed class Kerning
     int? ByClass(int subtable, ushort left, ushort right)
     {
         var (first, second) = (Word(subtable + 4), Word(subtable + 6));
-        var (row, column) = (Class(subtable + Word(subtable + 8), left), Class(subtable + Word(subtable + 10), right));
+        var row = Class(subtable + Word(subtable + 8), left);
+        var column = Class(subtable + Word(subtable + 10), right);
         var length = ValueSize(first) + ValueSize(second);
         return Advance(subtable + 16 + (row * Word(subtable + 14) + column) * length, first);
     }

@@ -34,10 +34,14 @@ public sealed class Letter
     public LetterPicture? Rim { get; internal init; }
 }
 
-/// <summary>All letters of the game: heavy ones with rounded corners. What the game's own font lacks, the fonts of the computer fill in.</summary>
+/// <summary>
+/// All letters of the game: heavy ones with rounded corners. What the game's own font lacks, the fonts of the computer fill in.
+/// </summary>
 public static class Letters
 {
-    /// <summary>The text size at which letters are measured and drawn, in units of their pictures. Small sizes would round the widths.</summary>
+    /// <summary>
+    /// The text size at which letters are measured and drawn, in units of their pictures. Small sizes would round the widths.
+    /// </summary>
     public const float Size = 100;
 
     /// <summary>From line to line, as a share of the text's size.</summary>
@@ -54,7 +58,8 @@ public static class Letters
     static SKTypeface Load(string weight) => SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Fonts", $"OpenSans-{weight}.ttf"));
 
     /// <summary>Rimmed texts are always heavy.</summary>
-    public static Letter Get(Rune letter, bool heavy) => letters.TryGetValue((letter, heavy), out var known) ? known : letters.GetOrAdd((letter, heavy), Make);
+    public static Letter Get(Rune letter, bool heavy) =>
+        letters.TryGetValue((letter, heavy), out var known) ? known : letters.GetOrAdd((letter, heavy), Make);
 
     /// <summary>Some font of this computer has every letter of it.</summary>
     public static bool CanShow(string text) => text.EnumerateRunes().All(static letter => Get(letter, heavy: false).Index != 0);
@@ -65,7 +70,9 @@ public static class Letters
         if (left.Font != right.Font)
             return 0;
         var pair = (left.Font, left.Index, right.Index);
-        return distances.TryGetValue(pair, out var known) ? known : distances.GetOrAdd(pair, static pair => kernings.GetOrAdd(pair.Item1, static font => new(font, Size)).Between(pair.Item2, pair.Item3));
+        return distances.TryGetValue(pair, out var known) ? known
+            : distances.GetOrAdd(pair, static pair =>
+                kernings.GetOrAdd(pair.Item1, static font => new(font, Size)).Between(pair.Item2, pair.Item3));
     }
 
     static Letter Make((Rune Rune, bool Heavy) wanted)
@@ -96,7 +103,8 @@ public static class Letters
             area.Bottom += drop;
             var picture = new Picture($"{wanted.Rune} {kind}", area.Width, area.Height, (canvas, room) =>
             {
-                using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = stroke };
+                using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White,
+                    Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = stroke };
                 canvas.Save();
                 canvas.Translate(room.Left - area.Left, room.Top - area.Top);
                 canvas.DrawPath(path, paint);
@@ -137,7 +145,8 @@ public static class Letters
     /// <summary>Some systems only list their fonts. Those without serifs go best with ours.</summary>
     static SKTypeface? Search(Rune letter) => SKFontManager.Default.FontFamilies
         .OrderBy(family => family.Contains("Mono")).ThenByDescending(family => family.Contains("Sans"))
-        .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold)).FirstOrDefault(font => font != null && Knows(font, letter));
+        .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
+        .FirstOrDefault(font => font != null && Knows(font, letter));
 
     /// <summary>Some fonts claim letters for which they have no outline.</summary>
     static bool Knows(SKTypeface typeface, Rune letter)

@@ -36,6 +36,7 @@ public static class Photograph
     public static Picture ToPicture(this Texture texture, string name)
     {
         var image = SKImage.FromBitmap(texture.Pixels);
-        return new(name, image.Width, image.Height, (canvas, area) => canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        return new(name, image.Width, image.Height,
+            (canvas, area) => canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
     }
 }

@@ -2,7 +2,9 @@ using System;
 
 namespace Quillmar.Engine;
 
-/// <summary>Where a model, or one bone of it, stands; the tint covers its colours by the share in W. 64 bytes, as the shaders read it.</summary>
+/// <summary>
+/// Where a model, or one bone of it, stands; the tint covers its colours by the share in W. 64 bytes, as the shaders read it.
+/// </summary>
 public struct Placement(Matrix4x4 frame, Vector4 tint = default)
 {
     public Vector4 X = new(frame.M11, frame.M21, frame.M31, frame.M41);
@@ -14,7 +16,8 @@ public struct Placement(Matrix4x4 frame, Vector4 tint = default)
     public readonly Vector4 Carry(Vector3 middle, float radius)
     {
         var (point, scales) = (new Vector4(middle, 1), X * X + Y * Y + Z * Z);
-        return new(Vector4.Dot(X, point), Vector4.Dot(Y, point), Vector4.Dot(Z, point), radius * MathF.Sqrt(MathF.Max(scales.X, MathF.Max(scales.Y, scales.Z))));
+        return new(Vector4.Dot(X, point), Vector4.Dot(Y, point), Vector4.Dot(Z, point),
+            radius * MathF.Sqrt(MathF.Max(scales.X, MathF.Max(scales.Y, scales.Z))));
     }
 
     /// <summary>Yaw in degrees.</summary>

@@ -66,12 +66,16 @@ public sealed class Simplifier
 
     Simplifier(Mesh mesh, bool keepsPaint)
     {
-        (vertices, corners, knotOf, this.keepsPaint) = (mesh.Vertices, new int[mesh.Indices.Length], new Knot[mesh.Vertices.Length], keepsPaint);
+        vertices = mesh.Vertices;
+        corners = new int[mesh.Indices.Length];
+        knotOf = new Knot[mesh.Vertices.Length];
+        this.keepsPaint = keepsPaint;
         covered = new List<Vector3>?[mesh.Triangles];
         var known = new Dictionary<(Vector3, uint), Knot>();
         for (var i = 0; i < vertices.Length; i++)
         {
-            ref var knot = ref CollectionsMarshal.GetValueRefOrAddDefault(known, (Vector3.Round(vertices[i].Position * 2000) + Vector3.One, vertices[i].Facing >> 24), out _);
+            ref var knot = ref CollectionsMarshal.GetValueRefOrAddDefault(known,
+                (Vector3.Round(vertices[i].Position * 2000) + Vector3.One, vertices[i].Facing >> 24), out _);
             if (knot == null)
                 knots.Add(knot = new(vertices[i].Position));
             (knotOf[i] = knot).Corners.Add(i);
@@ -139,7 +143,9 @@ public sealed class Simplifier
         {
             if (knot.Part != null)
                 return;
-            (knot.Part, part.Low, part.High) = (part, Vector3.Min(part.Low, knot.Place), Vector3.Max(part.High, knot.Place));
+            knot.Part = part;
+            part.Low = Vector3.Min(part.Low, knot.Place);
+            part.High = Vector3.Max(part.High, knot.Place);
             part.Knots.Add(knot);
         }
     }
@@ -147,11 +153,14 @@ public sealed class Simplifier
     /// <summary>Leaves out what lies behind all faces of a closed part, and moves with it.</summary>
     void Hollow(Part solid, List<Part> parts)
     {
-        Vector4[] faces = [.. solid.Knots.SelectMany(knot => knot.Triangles).Distinct().Select(triangle => Plane(Facing(triangle), At(triangle, 0).Place))];
+        Vector4[] faces = [.. solid.Knots.SelectMany(knot => knot.Triangles).Distinct()
+            .Select(triangle => Plane(Facing(triangle), At(triangle, 0).Place))];
         foreach (var part in parts.Where(part => faces.Length > 0 && part != solid && part.Meets(solid) && BoneOf(part) == BoneOf(solid)))
         {
-            var inside = part.Knots.Where(knot => knot.Triangles.Count > 0 && Array.TrueForAll(faces, face => Vector4.Dot(face, new(knot.Place, 1)) < -MostSwelling)).ToHashSet();
-            hidden.UnionWith(inside.SelectMany(knot => knot.Triangles).Where(triangle => inside.Contains(At(triangle, 0)) && inside.Contains(At(triangle, 1)) && inside.Contains(At(triangle, 2))));
+            var inside = part.Knots.Where(knot => knot.Triangles.Count > 0
+                && Array.TrueForAll(faces, face => Vector4.Dot(face, new(knot.Place, 1)) < -MostSwelling)).ToHashSet();
+            hidden.UnionWith(inside.SelectMany(knot => knot.Triangles).Where(triangle =>
+                inside.Contains(At(triangle, 0)) && inside.Contains(At(triangle, 1)) && inside.Contains(At(triangle, 2))));
         }
 
         uint BoneOf(Part part) => vertices[part.Knots[0].Corners[0]].Facing >> 24;
@@ -175,7 +184,8 @@ public sealed class Simplifier
         {
             foreach (var other in from.Triangles)
                 if (other != triangle && CornerAt(other, to) >= 0 && Vector3.Dot(Facing(other), facing) > -0.5f
-                    && (!keepsPaint || Vector3.Distance(vertices[corner].Paint, vertices[corners[other * 3 + CornerAt(other, from)]].Paint) < OtherColor))
+                    && (!keepsPaint || Vector3.Distance(vertices[corner].Paint,
+                        vertices[corners[other * 3 + CornerAt(other, from)]].Paint) < OtherColor))
                     return true;
             return false;
         }
@@ -228,7 +238,8 @@ public sealed class Simplifier
         var best = (Triangle: -1, Distance: float.MaxValue);
         foreach (var (triangle, second, third, facing) in fan)
         {
-            var (above, beside) = (Vector3.Dot(place - second, facing), MathF.Max(Beyond(hub.Place, second), MathF.Max(Beyond(second, third), Beyond(third, hub.Place))));
+            var above = Vector3.Dot(place - second, facing);
+            var beside = MathF.Max(Beyond(hub.Place, second), MathF.Max(Beyond(second, third), Beyond(third, hub.Place)));
             if (above * above + beside is var distance && distance < best.Distance)
                 best = (triangle, distance);
 
@@ -236,7 +247,8 @@ public sealed class Simplifier
             float Beyond(Vector3 from, Vector3 to)
             {
                 var (edge, way) = (to - from, place - from - facing * Vector3.Dot(place - from, facing));
-                return Vector3.Dot(Vector3.Cross(edge, facing), way) <= 0 ? 0 : (way - edge * Math.Clamp(Vector3.Dot(way, edge) / edge.LengthSquared(), 0, 1)).LengthSquared();
+                return Vector3.Dot(Vector3.Cross(edge, facing), way) <= 0 ? 0
+                    : (way - edge * Math.Clamp(Vector3.Dot(way, edge) / edge.LengthSquared(), 0, 1)).LengthSquared();
             }
         }
         return best with { Distance = MathF.Sqrt(best.Distance) };
@@ -259,7 +271,8 @@ public sealed class Simplifier
         foreach (var other in knot.Corners)
         {
             var (one, two) = (vertices[corner], vertices[other]);
-            var unlike = MathF.Max(Vector3.Distance(one.Paint, two.Paint) / (2 * OtherColor), Vector3.Distance(one.Normal, two.Normal) / OtherFacing);
+            var unlike = MathF.Max(Vector3.Distance(one.Paint, two.Paint) / (2 * OtherColor),
+                Vector3.Distance(one.Normal, two.Normal) / OtherFacing);
             if (unlike < least)
                 (best, least) = (other, unlike);
         }

@@ -43,7 +43,8 @@ public sealed class StillSwarm : SwarmRenderer
         {
             var place = Standing.Places[i] * world;
             placed[i] = new(place);
-            var (middle, radius) = (Vector3.Transform(Mesh.Reach.Middle, place), new Vector3(Mesh.Reach.Radius * Frustum.LargestScale(place)));
+            var middle = Vector3.Transform(Mesh.Reach.Middle, place);
+            var radius = new Vector3(Mesh.Reach.Radius * Frustum.LargestScale(place));
             (low, high) = (Vector3.Min(low, middle - radius), Vector3.Max(high, middle + radius));
         }
         reach = ((low + high) / 2, Vector3.Distance(low, high) / 2);

@@ -100,7 +100,8 @@ public class TextRenderer : Renderer
                 return;
             var unit = sign.Size * size / Letters.Size;
             var (width, height) = (letter.Picture.Width * unit, letter.Picture.Height * unit);
-            stamps.Add(new(letter.Picture, new(sign.Place.X + letter.Left * unit, sign.Place.Y + letter.Top * unit - height, width, height), color));
+            stamps.Add(new(letter.Picture,
+                new(sign.Place.X + letter.Left * unit, sign.Place.Y + letter.Top * unit - height, width, height), color));
         }
     }
 }

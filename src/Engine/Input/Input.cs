@@ -28,7 +28,6 @@ public static class Input
 
     public static bool IsHeld(Key key) => held.Contains((int)key);
     public static bool WentDown(Key key) => wentDown.Contains((int)key);
-    public static bool WentUp(Key key) => wentUp.Contains((int)key);
 
     /// <summary>0 is the left mouse button or the finger, 1 the right button.</summary>
     public static bool IsPointerHeld(int button = 0) => held.Contains(Code(button));
@@ -37,7 +36,8 @@ public static class Input
 
     public static void ReportKey(Key key, bool isDown) => reports.Enqueue(new(isDown ? Kind.KeyDown : Kind.KeyUp, (int)key));
     public static void ReportPointer(Vector2 place) => reports.Enqueue(new(Kind.PointerMove, 0, place));
-    public static void ReportPointer(Vector2 place, int button, bool isDown) => reports.Enqueue(new(isDown ? Kind.PointerDown : Kind.PointerUp, Code(button), place));
+    public static void ReportPointer(Vector2 place, int button, bool isDown) =>
+        reports.Enqueue(new(isDown ? Kind.PointerDown : Kind.PointerUp, Code(button), place));
     public static void ReportWheel(float turns) => reports.Enqueue(new(Kind.Wheel, 0, new(0, turns)));
     public static void ReportText(string text) => reports.Enqueue(new(Kind.Text, Text: text));
 

@@ -2,7 +2,9 @@ using System;
 
 namespace Quillmar.Engine;
 
-/// <summary>Keeps its object on the free ground of the <see cref="PathGrid"/>. It walks to a goal by itself, or is moved by another.</summary>
+/// <summary>
+/// Keeps its object on the free ground of the <see cref="PathGrid"/>. It walks to a goal by itself, or is moved by another.
+/// </summary>
 public sealed class PathAgent : SceneComponent
 {
     [Authored] public float Radius = 0.5f, Speed = 3.5f;

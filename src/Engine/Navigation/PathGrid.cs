@@ -121,7 +121,8 @@ public sealed class PathGrid : SceneComponent
     Vector2[] Turns(Vector2 start, Vector2 goal)
     {
         var ends = (map!.Cell(start), map.Cell(goal));
-        if (routes.TryGetValue(ends, out var known) && known.Length > 0 && map.IsStraight(start, known[0]) && map.IsStraight(known[^1], goal))
+        if (routes.TryGetValue(ends, out var known) && known.Length > 0
+            && map.IsStraight(start, known[0]) && map.IsStraight(known[^1], goal))
             return known;
         if (routes.Count >= MostRoutes)
             routes.Clear();

@@ -10,7 +10,8 @@ namespace Quillmar.Engine;
 readonly record struct Block(Vector3 Middle, Vector3 X, Vector3 Y, Vector3 Z) : ISupportMappable
 {
     public Vector3 Farthest(Vector3 direction) =>
-        Middle + (Vector3.Dot(direction, X) < 0 ? -X : X) + (Vector3.Dot(direction, Y) < 0 ? -Y : Y) + (Vector3.Dot(direction, Z) < 0 ? -Z : Z);
+        Middle + (Vector3.Dot(direction, X) < 0 ? -X : X)
+            + (Vector3.Dot(direction, Y) < 0 ? -Y : Y) + (Vector3.Dot(direction, Z) < 0 ? -Z : Z);
 
     /// <summary>How far it reaches along each axis of the world.</summary>
     public Vector3 Reach => Vector3.Abs(X) + Vector3.Abs(Y) + Vector3.Abs(Z);

@@ -51,7 +51,8 @@ public sealed class Body : SceneComponent
     }
 
     /// <summary>Of a point that moves and turns with the body.</summary>
-    public Vector3 VelocityAt(Vector3 place) => Velocity + (Loose is { } own ? Vector3.Cross(own.AngularVelocity, place - own.Middle) : default);
+    public Vector3 VelocityAt(Vector3 place) =>
+        Velocity + (Loose is { } own ? Vector3.Cross(own.AngularVelocity, place - own.Middle) : default);
 
     LooseBody? Loose => Tumbles && !IsKinematic && IsActiveAndEnabled ? loose ??= new(this) { Velocity = velocity } : null;
 

@@ -113,7 +113,8 @@ static class ColliderTree
         near.Clear();
         tree.Query(near, (JVector)origin, (JVector)direction);
         foreach (var proxy in near)
-            if (IsSolid((Collider)proxy, mask) && ((IRayCastable)proxy).RayCast(origin, direction, out var normal, out var way) && way < distance)
+            if (IsSolid((Collider)proxy, mask) && ((IRayCastable)proxy)
+                .RayCast(origin, direction, out var normal, out var way) && way < distance)
                 hits.Add(new((Collider)proxy, origin + direction * way, normal, way));
     }
 

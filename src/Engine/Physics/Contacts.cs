@@ -69,7 +69,8 @@ static class Contacts
         near.Clear();
         ColliderTree.Find(collider.Low, collider.High, mask, near);
         foreach (var other in near)
-            if (CanMeet(collider, other) && !touching.Contains(new(collider, other)) && !touching.Contains(new(other, collider)) && collider.Touches(other) && !IsSame(collider, other))
+            if (CanMeet(collider, other) && !touching.Contains(new(collider, other))
+                && !touching.Contains(new(other, collider)) && collider.Touches(other) && !IsSame(collider, other))
             {
                 touching.Add(new(collider, other));
                 order.Add(new(collider, other));
@@ -77,7 +78,8 @@ static class Contacts
     }
 
     static bool CanMeet(Collider one, Collider other) => Notices(one, other) || Notices(other, one);
-    static bool Notices(Collider trigger, Collider other) => trigger.IsTrigger && Layers.Has(Layers.NoticedBy(other.Object.Layer), trigger.Object.Layer);
+    static bool Notices(Collider trigger, Collider other) =>
+        trigger.IsTrigger && Layers.Has(Layers.NoticedBy(other.Object.Layer), trigger.Object.Layer);
 
     /// <summary>Parts of one object or body do not meet.</summary>
     static bool IsSame(Collider one, Collider other) => one.Object == other.Object || one.Carrier is { } body && body == other.Carrier;

@@ -9,13 +9,16 @@ namespace Quillmar.Engine;
 /// </summary>
 public static class Layers
 {
-    public const int Default = 0, UI = 5, Floor = 8, AvatarShow = 9, HiddenUI = 10, Npc = 11, Player = 12, Staff = 13, Building = 14, Fence = 15, Edge = 16,
+    public const int Default = 0, UI = 5, Floor = 8, AvatarShow = 9, HiddenUI = 10,
+    Npc = 11, Player = 12, Staff = 13, Building = 14, Fence = 15, Edge = 16,
         Tree = 17, Ground = 18, Vehicle = 19, AR = 20, Reach = 21;
 
     static readonly Dictionary<string, int> numbers = new()
     {
-        ["Default"] = Default, ["UI"] = UI, ["FLOOR"] = Floor, ["AVATAR_SHOW"] = AvatarShow, ["HIDE_UI"] = HiddenUI, ["NPC"] = Npc, ["Player"] = Player, ["Emp"] = Staff,
-        ["Building"] = Building, ["Fence"] = Fence, ["Edge"] = Edge, ["Tree"] = Tree, ["Ground"] = Ground, ["AutonomousVehicle"] = Vehicle, ["AR"] = AR, ["Reach"] = Reach,
+        ["Default"] = Default, ["UI"] = UI, ["FLOOR"] = Floor, ["AVATAR_SHOW"] = AvatarShow,
+        ["HIDE_UI"] = HiddenUI, ["NPC"] = Npc, ["Player"] = Player, ["Emp"] = Staff,
+        ["Building"] = Building, ["Fence"] = Fence, ["Edge"] = Edge, ["Tree"] = Tree,
+        ["Ground"] = Ground, ["AutonomousVehicle"] = Vehicle, ["AR"] = AR, ["Reach"] = Reach,
     };
 
     /// <summary>The layers whose solids stop a body of this layer. Staff and customers pass through each other and all else.</summary>
@@ -26,7 +29,10 @@ public static class Layers
         _ => 0,
     };
 
-    /// <summary>The layers whose triggers notice a collider of this layer: the areas of buildings see the player alone, the reach of an axe sees trees alone.</summary>
+    /// <summary>
+    /// The layers whose triggers notice a collider of this layer: the areas of buildings see the player
+    /// alone, the reach of an axe sees trees alone.
+    /// </summary>
     internal static int NoticedBy(int layer) => layer switch
     {
         Player => 1 << Building | 1 << Default,

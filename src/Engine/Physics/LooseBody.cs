@@ -35,8 +35,10 @@ sealed class LooseBody
         this.owner = owner;
         world ??= new() { BroadPhaseFilter = new Meetings(), SubstepCount = 2, Gravity = Physics.Gravity };
         ColliderTree.Refresh();
-        parts = [.. owner.Object.GetAllBelow<Collider>().Where(collider => collider.IsActiveAndEnabled && !collider.IsTrigger && !collider.IsEmpty).Select(collider => new Part(collider))];
-        var middle = parts.Length == 0 ? owner.Transform.Position : parts.Aggregate(Vector3.Zero, (sum, part) => sum + part.Middle) / parts.Length;
+        parts = [.. owner.Object.GetAllBelow<Collider>().Where(collider =>
+            collider.IsActiveAndEnabled && !collider.IsTrigger && !collider.IsEmpty).Select(collider => new Part(collider))];
+        var middle = parts.Length == 0 ? owner.Transform.Position
+            : parts.Aggregate(Vector3.Zero, (sum, part) => sum + part.Middle) / parts.Length;
         pivot = owner.Transform.DirectionToLocal(middle - owner.Transform.Position);
         rigid = world.CreateRigidBody();
         Follow();
@@ -143,7 +145,8 @@ sealed class LooseBody
         public Vector3 Middle = collider.Core.Middle;
         public Quaternion Turn = Quaternion.Identity;
 
-        public override void SupportMap(in JVector direction, out JVector result) => result = Own(Collider.Surface(Vector3.Transform(direction, Turn)));
+        public override void SupportMap(in JVector direction, out JVector result) =>
+            result = Own(Collider.Surface(Vector3.Transform(direction, Turn)));
         public override void GetCenter(out JVector point) => point = Own(Collider.Core.Middle);
         Vector3 Own(Vector3 place) => Vector3.Transform(place - Middle, Quaternion.Inverse(Turn));
     }
@@ -154,7 +157,8 @@ sealed class LooseBody
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other) => Stops(one, other) || Stops(other, one);
 
         static bool Stops(IDynamicTreeProxy solid, IDynamicTreeProxy loose) =>
-            solid is Part { RigidBody.MotionType: MotionType.Static } still && loose is Part { RigidBody.MotionType: MotionType.Dynamic } moving
+            solid is Part { RigidBody.MotionType: MotionType.Static } still
+                && loose is Part { RigidBody.MotionType: MotionType.Dynamic } moving
             && Layers.Has(Layers.StoppedBy(moving.Collider.Object.Layer), still.Collider.Object.Layer);
     }
 }

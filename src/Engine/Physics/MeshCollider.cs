@@ -23,7 +23,8 @@ public sealed class MeshCollider : Collider
         (origin, this.x, this.y, this.z) = (middle, x, y, z);
         if ((mesh ?? Object.Get<MeshRenderer>()?.Mesh) is not { Vertices.Length: > 0 } shape)
             return default;
-        hull = (VertexSupportMap)hulls.GetValue(shape, static mesh => new VertexSupportMap(Array.ConvertAll(mesh.Vertices, static vertex => (JVector)vertex.Position)));
+        hull = (VertexSupportMap)hulls.GetValue(shape,
+            static mesh => new VertexSupportMap(Array.ConvertAll(mesh.Vertices, static vertex => (JVector)vertex.Position)));
         hull.GetCenter(out var inside);
         return (new(Place(inside), default, default, default), 0);
     }

@@ -40,7 +40,8 @@ public static class Physics
     public static void FindInBox(Vector3 center, Vector3 size, Quaternion rotation, int mask, List<Collider> found)
     {
         var half = size / 2;
-        Find(new(center, Vector3.Transform(new(half.X, 0, 0), rotation), Vector3.Transform(new(0, half.Y, 0), rotation), Vector3.Transform(new(0, 0, half.Z), rotation)), 0, mask, found);
+        Find(new(center, Vector3.Transform(new(half.X, 0, 0), rotation),
+            Vector3.Transform(new(0, half.Y, 0), rotation), Vector3.Transform(new(0, 0, half.Z), rotation)), 0, mask, found);
     }
 
     static void Find(Block core, float roundness, int mask, List<Collider> found)

@@ -15,7 +15,8 @@ public static class EngineLog
     public static void Error(string text) => Write(text, "", LogKind.Error);
 
     public static void Exception(Exception exception, string? where = null) =>
-        Write($"{exception.GetType().Name}: {exception.Message}{(where == null ? "" : $" ({where})")}", exception.StackTrace ?? "", LogKind.Exception);
+        Write($"{exception.GetType().Name}: {exception.Message}{(where == null ? "" : $" ({where})")}",
+            exception.StackTrace ?? "", LogKind.Exception);
 
     public static void Write(string text, string stack, LogKind kind) => Written?.Invoke(text, stack, kind);
 }

@@ -124,7 +124,10 @@ public abstract class SceneComponent
 /// <summary>References that outlive what they point at.</summary>
 public static class Existence
 {
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this SceneComponent? component) => component is { IsDestroyed: false };
-    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Transform? transform) => transform is { Object.IsDestroyed: false };
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this SceneObject? thing) =>
+        thing is { IsDestroyed: false };
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this SceneComponent? component) =>
+        component is { IsDestroyed: false };
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Transform? transform) =>
+        transform is { Object.IsDestroyed: false };
 }

@@ -25,7 +25,8 @@ public sealed class SceneObject
             Scenes.Active.Join(this);
     }
 
-    public SceneObject(string name, Transform? transform, SceneObject parent) : this(name, transform) => Transform.SetParent(parent.Transform, keepPlace: false);
+    public SceneObject(string name, Transform? transform, SceneObject parent) : this(name, transform) =>
+        Transform.SetParent(parent.Transform, keepPlace: false);
 
     /// <summary>Unique among all objects of this run.</summary>
     public int Id { get; }

@@ -61,7 +61,8 @@ public static class Templates
         // Placed before it comes to life, so that its hooks find it where it belongs.
         var clone = Build(() => new SceneObject("Place"));
         var copy = Instantiate(template, clone.Transform);
-        (copy.Transform.LocalPosition, copy.Transform.LocalRotation) = parent == null ? (position, rotation) : (parent.ToLocal(position), Quaternion.Inverse(parent.Rotation) * rotation);
+        (copy.Transform.LocalPosition, copy.Transform.LocalRotation) = parent == null ? (position, rotation)
+            : (parent.ToLocal(position), Quaternion.Inverse(parent.Rotation) * rotation);
         if (parent != null)
             copy.Transform.SetParent(parent, keepPlace: false);
         else
@@ -98,7 +99,8 @@ public static class Templates
         return to;
     }
 
-    static FieldInfo[] AuthoredFields(Type type) => [.. AllFields(type).Where(field => field.IsDefined(typeof(AuthoredAttribute), inherit: false))];
+    static FieldInfo[] AuthoredFields(Type type) =>
+        [.. AllFields(type).Where(field => field.IsDefined(typeof(AuthoredAttribute), inherit: false))];
 
     static FieldInfo[] AllFields(Type type)
     {
@@ -156,10 +158,12 @@ public static class Templates
     /// <summary>Calls that a layout bound to a part of the template are bound to that part of the clone.</summary>
     static Delegate CopyCalls(Delegate call, Dictionary<object, object> parts)
     {
-        var copies = call.GetInvocationList().Select(single => single.Target == null ? single : Delegate.CreateDelegate(single.GetType(), Target(single.Target), single.Method)).ToArray();
+        var copies = call.GetInvocationList().Select(single =>
+            single.Target == null ? single : Delegate.CreateDelegate(single.GetType(), Target(single.Target), single.Method)).ToArray();
         return Delegate.Combine(copies)!;
 
-        object Target(object target) => target is SceneObject or SceneComponent or Transform || target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false)
+        object Target(object target) => target is SceneObject or SceneComponent or Transform
+            || target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false)
             ? CopyValue(target, parts)! : target;
     }
 
@@ -167,7 +171,8 @@ public static class Templates
     {
         static readonly ConcurrentDictionary<Type, bool> known = [];
 
-        public static bool In(Type type) => known.GetOrAdd(type, static type => AllFields(type).Any(field => !field.FieldType.IsPrimitive && !field.FieldType.IsEnum
+        public static bool In(Type type) =>
+            known.GetOrAdd(type, static type => AllFields(type).Any(field => !field.FieldType.IsPrimitive && !field.FieldType.IsEnum
             && (!field.FieldType.IsValueType || field.FieldType != field.DeclaringType && In(field.FieldType))));
     }
 }

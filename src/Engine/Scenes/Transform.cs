@@ -124,7 +124,9 @@ public class Transform
     /// Where it is drawn: what moves in fixed steps glides from its last place to the present one. Only the picture,
     /// the camera and what hangs over the world look here.
     /// </summary>
-    public Matrix4x4 Drawn => IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare)) : Frame(LocalPosition, LocalRotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
+    public Matrix4x4 Drawn =>
+        IsGliding ? (IsGlidingItself ? Frame(DrawnLocalPosition, Quaternion.Slerp(rotationBefore, rotation, Clock.StepShare))
+            : Frame(LocalPosition, LocalRotation)) * (Parent?.Drawn ?? Matrix4x4.Identity) : World;
 
     /// <summary>Whether it, or something above it, moved in the last fixed step.</summary>
     public bool IsGliding => IsGlidingItself || Parent is { IsGliding: true };
@@ -274,17 +276,20 @@ public class Transform
         var right = Vector3.Cross(up, forward);
         right = right.LengthSquared() < 1e-10f ? Vector3.UnitX : Vector3.Normalize(right);
         var top = Vector3.Cross(forward, right);
-        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, top.X, top.Y, top.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1)));
+        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(
+            new(right.X, right.Y, right.Z, 0, top.X, top.Y, top.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1)));
     }
 
-    public static Quaternion FromAngles(Vector3 angles) => Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
+    public static Quaternion FromAngles(Vector3 angles) =>
+        Quaternion.CreateFromYawPitchRoll(angles.Y * Degree, angles.X * Degree, angles.Z * Degree);
 
     public static Vector3 ToAngles(Quaternion turn)
     {
         var m = Matrix4x4.CreateFromQuaternion(turn);
         var pitch = MathF.Asin(Math.Clamp(-m.M32, -1, 1));
         // Looking straight up or down, yaw and roll are the same; all goes to yaw.
-        var (yaw, roll) = MathF.Abs(m.M32) > 0.99999f ? (MathF.Atan2(-m.M13, m.M11), 0) : (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
+        var (yaw, roll) = MathF.Abs(m.M32) > 0.99999f ? (MathF.Atan2(-m.M13, m.M11), 0)
+            : (MathF.Atan2(m.M31, m.M33), MathF.Atan2(m.M12, m.M22));
         return new(Full(pitch), Full(yaw), Full(roll));
 
         static float Full(float angle)

@@ -11,7 +11,8 @@ public static class DataFolder
 
     public static string Path
     {
-        get => path ??= System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quillmar");
+        get => path ??= System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quillmar");
         set => path = value;
     }
 

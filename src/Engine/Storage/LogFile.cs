@@ -9,7 +9,9 @@ public sealed class LogFile : IDisposable
     /// <summary>A fault in every frame must not fill the disk.</summary>
     const int MostLetters = 2_000_000;
 
-    readonly StreamWriter file = new(new FileStream(DataFolder.Of("log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
+    readonly StreamWriter file =
+        new(new FileStream(DataFolder.Of("log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush =
+            true };
     int room = MostLetters;
 
     LogFile() => EngineLog.Written += Write;

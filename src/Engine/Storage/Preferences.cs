@@ -28,8 +28,10 @@ public static class Preferences
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
-    public static int GetInt(string key, int otherwise = 0) => int.TryParse(Values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
-    public static float GetFloat(string key, float otherwise = 0) => float.TryParse(Values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public static int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(Values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) =>
+        float.TryParse(Values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public static void Set(string key, string value) => Values[key] = value;
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));

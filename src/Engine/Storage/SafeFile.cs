@@ -109,7 +109,8 @@ public static class SafeFile
     internal static void PutAside(string path, string candidate, byte[] content, string problem)
     {
         var aside = Free(path + Damaged);
-        EngineLog.Warning($"{candidate} is damaged ({problem}); it is kept as {Path.GetFileName(aside)}, and the last good copy is used if there is one");
+        EngineLog.Warning(
+            $"{candidate} is damaged ({problem}); it is kept as {Path.GetFileName(aside)}, and the last good copy is used if there is one");
         Guard.Run(() => File.WriteAllBytes(aside, content));
     }
 

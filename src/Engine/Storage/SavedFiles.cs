@@ -35,7 +35,8 @@ sealed class SavedFiles
         settled = new(unfinished == null ? current : []);
         isCopyNewer = unfinished != null && !Settle();
         // Better now than in the middle of the game's start.
-        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(DataFolder.Of("cache", "any"))!).Append(DataFolder.Of("preferences.json")))
+        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(DataFolder.Of("cache", "any"))!)
+            .Append(DataFolder.Of("preferences.json")))
             ReadFile(Path.GetRelativePath(DataFolder.Path, path).Replace('\\', '/'), path);
     }
 
@@ -68,7 +69,8 @@ sealed class SavedFiles
         }
         // What the last moment does not hold any more was given up, and must not come back from the one before.
         var older = isDamaged || current.ContainsKey(name) ? copies.Select(copy => copy.GetValueOrDefault(name)) : [];
-        return older.Append(SafeFile.ReadPatiently(path + SafeFile.Last)).Select(copy => copy == null ? null : SafeFile.Try(parse, copy, out _)).FirstOrDefault(read => read != null);
+        return older.Append(SafeFile.ReadPatiently(path + SafeFile.Last))
+            .Select(copy => copy == null ? null : SafeFile.Try(parse, copy, out _)).FirstOrDefault(read => read != null);
     }
 
     byte[]? ReadFile(string name, string path)
@@ -84,7 +86,10 @@ sealed class SavedFiles
         }
     }
 
-    /// <summary>On any thread, but one after the other. A content of none removes the file. Throws if the disk does not take them; nothing has changed then.</summary>
+    /// <summary>
+    /// On any thread, but one after the other. A content of none removes the file. Throws if the disk
+    /// does not take them; nothing has changed then.
+    /// </summary>
     public void Write(IEnumerable<(string Name, byte[]? Content)> changes)
     {
         var next = new Dictionary<string, byte[]>(current);
@@ -109,7 +114,9 @@ sealed class SavedFiles
         Settle();
     }
 
-    /// <summary>False if another program holds one of the files. The whole moment then goes on waiting for the next save or the next start.</summary>
+    /// <summary>
+    /// False if another program holds one of the files. The whole moment then goes on waiting for the next save or the next start.
+    /// </summary>
     bool Settle()
     {
         try

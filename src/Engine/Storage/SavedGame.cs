@@ -24,7 +24,13 @@ public static class SavedGame
         Statics.OnReset(static () =>
         {
             parts.Clear();
-            (files, writing, isWanted, nextSave, nextTry, IsFailing, Failed) = (null, null, false, 0, 0, false, null);
+            files = null;
+            writing = null;
+            isWanted = false;
+            nextSave = 0;
+            nextTry = 0;
+            IsFailing = false;
+            Failed = null;
         });
     }
 

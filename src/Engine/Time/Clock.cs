@@ -39,7 +39,8 @@ public static class Clock
     public static float StepShare => (float)Math.Clamp(untilStep / Step, 0, 1);
 
     /// <summary>The date and time on the wall. Without a window it follows the played time, and tests may move it.</summary>
-    public static DateTime WallTime => IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) + calendarShift : DateTime.Now + calendarShift;
+    public static DateTime WallTime =>
+        IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) + calendarShift : DateTime.Now + calendarShift;
     public static DateTime UtcTime => WallTime.ToUniversalTime();
 
     static DateTime simulatedStart = DateTime.Now;
@@ -47,7 +48,8 @@ public static class Clock
     /// <summary>The wall clock follows the played time instead of the computer's.</summary>
     public static bool IsSimulated { get; private set; }
 
-    public static void Simulate(DateTime start) => (IsSimulated, simulatedStart, calendarShift) = (true, start - TimeSpan.FromSeconds(RealNow), default);
+    public static void Simulate(DateTime start) =>
+        (IsSimulated, simulatedStart, calendarShift) = (true, start - TimeSpan.FromSeconds(RealNow), default);
 
     /// <summary>As if the player had set the computer's clock, or had been away.</summary>
     public static void ShiftCalendar(TimeSpan time) => calendarShift += time;
@@ -78,7 +80,16 @@ public static class Clock
 
     static void Reset()
     {
-        (Scale, Now, FrameDelta, UnscaledNow, UnscaledDelta, RealNow, FrameCount, StepCount, IsInFixedStep, untilStep) = (1, 0, 0, 0, 0, 0, 0, 0, false, 0);
+        Scale = 1;
+        Now = 0;
+        FrameDelta = 0;
+        UnscaledNow = 0;
+        UnscaledDelta = 0;
+        RealNow = 0;
+        FrameCount = 0;
+        StepCount = 0;
+        IsInFixedStep = false;
+        untilStep = 0;
         (IsSimulated, calendarShift) = (false, default);
     }
 }

@@ -21,7 +21,8 @@ public enum Ease
 public static class Eases
 {
     /// <summary>The way covered after a share of the time, both from 0 to 1.</summary>
-    /// <param name="strength">How far Back runs past the goal (1.7 is a tenth of the way), or how wide Elastic swings (1 and more). 0: as usual.</param>
+    /// <param name="strength">How far Back runs past the goal (1.7 is a tenth of the way), or how wide Elastic
+    /// swings (1 and more). 0: as usual.</param>
     /// <param name="period">The length of one swing of Elastic, as a share of the time. 0: as usual.</param>
     public static float At(this Ease ease, float share, float strength = 0, float period = 0)
     {

@@ -5,7 +5,10 @@ namespace Quillmar.Engine;
 
 public enum Work { Scripts, Physics, Drawing }
 
-/// <summary>What the last frame has cost, whatever its length on the game's clocks. Looking at the clock costs time, too, so somebody must want it.</summary>
+/// <summary>
+/// What the last frame has cost, whatever its length on the game's clocks. Looking at the clock
+/// costs time, too, so somebody must want it.
+/// </summary>
 public static class Effort
 {
     static readonly long[] counting = new long[3], counted = new long[3];

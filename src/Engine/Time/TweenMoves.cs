@@ -16,13 +16,12 @@ public static class TweenMoves
 
     // Along one axis of the parent; the other two are free for others to change meanwhile.
     public static Tween MoveLocalXTo(this Transform transform, float x, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalPosition.X, static (at, value) => at.LocalPosition = at.LocalPosition with { X = value }, x, seconds);
+        Tweens.Value(transform, static at => at.LocalPosition.X,
+            static (at, value) => at.LocalPosition = at.LocalPosition with { X = value }, x, seconds);
 
     public static Tween MoveLocalYTo(this Transform transform, float y, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalPosition.Y, static (at, value) => at.LocalPosition = at.LocalPosition with { Y = value }, y, seconds);
-
-    public static Tween MoveLocalZTo(this Transform transform, float z, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalPosition.Z, static (at, value) => at.LocalPosition = at.LocalPosition with { Z = value }, z, seconds);
+        Tweens.Value(transform, static at => at.LocalPosition.Y,
+            static (at, value) => at.LocalPosition = at.LocalPosition with { Y = value }, y, seconds);
 
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) => transform.ScaleTo(new Vector3(scale), seconds);
 
@@ -30,22 +29,26 @@ public static class TweenMoves
         Tweens.Value(transform, static at => at.LocalScale, static (at, value) => at.LocalScale = value, scale, seconds);
 
     public static Tween ScaleXTo(this Transform transform, float x, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalScale.X, static (at, value) => at.LocalScale = at.LocalScale with { X = value }, x, seconds);
+        Tweens.Value(transform, static at => at.LocalScale.X,
+            static (at, value) => at.LocalScale = at.LocalScale with { X = value }, x, seconds);
 
     public static Tween ScaleYTo(this Transform transform, float y, float seconds) =>
-        Tweens.Value(transform, static at => at.LocalScale.Y, static (at, value) => at.LocalScale = at.LocalScale with { Y = value }, y, seconds);
+        Tweens.Value(transform, static at => at.LocalScale.Y,
+            static (at, value) => at.LocalScale = at.LocalScale with { Y = value }, y, seconds);
 
     /// <summary>In the world, the shortest way.</summary>
     public static Tween TurnTo(this Transform transform, Quaternion rotation, float seconds) =>
         Tweens.Value(transform, static at => at.Rotation, static (at, value) => at.Rotation = value, rotation, seconds);
 
-    public static Tween TurnTo(this Transform transform, Vector3 angles, float seconds) => transform.TurnTo(Transform.FromAngles(angles), seconds);
+    public static Tween TurnTo(this Transform transform, Vector3 angles, float seconds) =>
+        transform.TurnTo(Transform.FromAngles(angles), seconds);
 
     /// <summary>Within its parent, the shortest way.</summary>
     public static Tween TurnLocallyTo(this Transform transform, Quaternion rotation, float seconds) =>
         Tweens.Value(transform, static at => at.LocalRotation, static (at, value) => at.LocalRotation = value, rotation, seconds);
 
-    public static Tween TurnLocallyTo(this Transform transform, Vector3 angles, float seconds) => transform.TurnLocallyTo(Transform.FromAngles(angles), seconds);
+    public static Tween TurnLocallyTo(this Transform transform, Vector3 angles, float seconds) =>
+        transform.TurnLocallyTo(Transform.FromAngles(angles), seconds);
 
     /// <summary>Within its parent, each angle through all that lies between: from 10 to 730 it goes round twice.</summary>
     public static Tween TurnFullyTo(this Transform transform, Vector3 angles, float seconds) =>
@@ -53,14 +56,16 @@ public static class TweenMoves
 
     /// <summary>About its own axes, on from where it is, also more than once round.</summary>
     public static Tween TurnBy(this Transform transform, Vector3 angles, float seconds) =>
-        Tweens.Along(transform, static at => at.LocalRotation, static (at, value) => at.LocalRotation = value, (start, share) => start * Transform.FromAngles(angles * share), seconds);
+        Tweens.Along(transform, static at => at.LocalRotation, static (at, value) => at.LocalRotation = value,
+            (start, share) => start * Transform.FromAngles(angles * share), seconds);
 
     /// <summary>In hops, each as high above the straight way.</summary>
     public static Tween JumpTo(this Transform transform, Vector3 place, float height, float seconds, int hops = 1) =>
         Tweens.Along(transform, static at => at.Position, static (at, value) => at.Position = value, Hop(place, height, hops), seconds);
 
     public static Tween JumpLocallyTo(this Transform transform, Vector3 place, float height, float seconds, int hops = 1) =>
-        Tweens.Along(transform, static at => at.LocalPosition, static (at, value) => at.LocalPosition = value, Hop(place, height, hops), seconds);
+        Tweens.Along(transform, static at => at.LocalPosition,
+            static (at, value) => at.LocalPosition = value, Hop(place, height, hops), seconds);
 
     static Func<Vector3, float, Vector3> Hop(Vector3 to, float height, int hops) => (start, share) =>
     {
@@ -72,11 +77,9 @@ public static class TweenMoves
     /// <summary>A blow that swings out: there, back beyond the rest and so on, ever less.</summary>
     /// <param name="swings">A second.</param>
     /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
-    public static Tween PunchPosition(this Transform transform, Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
-        Tweens.Along(transform, static at => at.LocalPosition, static (at, value) => at.LocalPosition = value, Punch(by, seconds, swings, elasticity), seconds);
-
     public static Tween PunchScale(this Transform transform, Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
-        Tweens.Along(transform, static at => at.LocalScale, static (at, value) => at.LocalScale = value, Punch(by, seconds, swings, elasticity), seconds);
+        Tweens.Along(transform, static at => at.LocalScale,
+            static (at, value) => at.LocalScale = value, Punch(by, seconds, swings, elasticity), seconds);
 
     static Func<Vector3, float, Vector3> Punch(Vector3 by, float seconds, int swings, float elasticity) =>
         Swing(seconds, swings, (turn, left) => by * left * (turn % 2 == 1 ? 1 : -elasticity));
@@ -85,23 +88,31 @@ public static class TweenMoves
     /// <param name="swings">A second.</param>
     /// <param name="randomness">0: each swing goes all the way; 90: some go a little less far; 180: some hardly go at all.</param>
     /// <param name="fades">Grows weaker, instead of stopping at once.</param>
-    public static Tween ShakePosition(this Transform transform, Vector3 strength, float seconds, int swings = 10, float randomness = 90, bool fades = true) =>
-        Tweens.Along(transform, static at => at.LocalPosition, static (at, value) => at.LocalPosition = value, Shake(transform, strength, seconds, swings, randomness, fades), seconds);
+    public static Tween ShakePosition(this Transform transform, Vector3 strength,
+        float seconds, int swings = 10, float randomness = 90, bool fades = true) =>
+        Tweens.Along(transform, static at => at.LocalPosition, static (at, value) => at.LocalPosition = value,
+            Shake(transform, strength, seconds, swings, randomness, fades), seconds);
 
-    public static Tween ShakeScale(this Transform transform, Vector3 strength, float seconds, int swings = 10, float randomness = 90, bool fades = true) =>
-        Tweens.Along(transform, static at => at.LocalScale, static (at, value) => at.LocalScale = value, Shake(transform, strength, seconds, swings, randomness, fades), seconds);
+    public static Tween ShakeScale(this Transform transform, Vector3 strength,
+        float seconds, int swings = 10, float randomness = 90, bool fades = true) =>
+        Tweens.Along(transform, static at => at.LocalScale, static (at, value) => at.LocalScale = value,
+            Shake(transform, strength, seconds, swings, randomness, fades), seconds);
 
     /// <param name="strength">In degrees for each axis.</param>
-    public static Tween ShakeRotation(this Transform transform, Vector3 strength, float seconds, int swings = 10, float randomness = 90, bool fades = true)
+    public static Tween ShakeRotation(this Transform transform, Vector3 strength,
+        float seconds, int swings = 10, float randomness = 90, bool fades = true)
     {
         var shake = Shake(transform, strength, seconds, swings, randomness, fades);
-        return Tweens.Along(transform, static at => at.LocalRotation, static (at, value) => at.LocalRotation = value, (start, share) => start * Transform.FromAngles(shake(default, share)), seconds);
+        return Tweens.Along(transform, static at => at.LocalRotation, static (at, value) => at.LocalRotation = value,
+            (start, share) => start * Transform.FromAngles(shake(default, share)), seconds);
     }
 
-    static Func<Vector3, float, Vector3> Shake(Transform transform, Vector3 strength, float seconds, int swings, float randomness, bool fades)
+    static Func<Vector3, float, Vector3> Shake(Transform transform,
+        Vector3 strength, float seconds, int swings, float randomness, bool fades)
     {
         var seed = transform.Object.Id * 31 + Clock.FrameCount;
-        return Swing(seconds, swings, (turn, left) => strength * (fades ? left : 1) * (turn % 2 == 1 ? 1 : -1) * new Vector3(Reach(turn, 0), Reach(turn, 1), Reach(turn, 2)));
+        return Swing(seconds, swings, (turn, left) =>
+            strength * (fades ? left : 1) * (turn % 2 == 1 ? 1 : -1) * new Vector3(Reach(turn, 0), Reach(turn, 1), Reach(turn, 2)));
 
         float Reach(int turn, int axis) => MathF.Cos(randomness * MathF.PI / 360 * (2 * Chance.At(turn * 3 + axis, seed) - 1));
     }
@@ -127,16 +138,19 @@ public static class TweenMoves
     /// <param name="detail">Straight pieces between two points of a smooth line.</param>
     /// <param name="lookAhead">It faces the point that lies ahead by this share of the way; 0: it does not turn.</param>
     /// <param name="forward">The side of the model that goes first; none: +z.</param>
-    public static Tween Follow(this Transform transform, IEnumerable<Vector3> points, float seconds, bool isCurved = true, int detail = 10, float lookAhead = 0.1f, Vector3? forward = null)
+    public static Tween Follow(this Transform transform, IEnumerable<Vector3> points, float seconds,
+        bool isCurved = true, int detail = 10, float lookAhead = 0.1f, Vector3? forward = null)
     {
         Vector3[] stops = [.. points];
         var front = Quaternion.Inverse(Transform.Facing(forward ?? Vector3.UnitZ, Vector3.UnitY));
         TweenPath? path = null;
-        return Tweens.Along(transform, static at => (at.Position, at.Rotation), static (at, value) => (at.Position, at.Rotation) = value, (start, share) =>
+        return Tweens.Along(transform, static at => (at.Position, at.Rotation),
+            static (at, value) => (at.Position, at.Rotation) = value, (start, share) =>
         {
             path ??= new([start.Position, .. stops], isCurved ? detail : 1);
             var place = path.At(share);
-            return (place, lookAhead > 0 && path.Facing(share, lookAhead) is { } way ? Transform.Facing(way, Vector3.UnitY) * front : start.Rotation);
+            return (place, lookAhead > 0 && path.Facing(share, lookAhead) is { } way
+                ? Transform.Facing(way, Vector3.UnitY) * front : start.Rotation);
         }, seconds);
     }
 }

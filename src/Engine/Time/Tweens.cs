@@ -23,21 +23,25 @@ public static class Tweens
     internal static int Count => made.Count + inFrames.Count + inSteps.Count;
 
     /// <summary>From where the value is when it starts. With static lambdas nothing but the tween itself is allocated.</summary>
-    public static Tween Value<TTarget, TValue>(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float seconds) where TTarget : class =>
+    public static Tween Value<TTarget, TValue>(TTarget target, Func<TTarget, TValue> get,
+        Action<TTarget, TValue> set, TValue to, float seconds) where TTarget : class =>
         Along(target, get, set, (start, share) => Mix<TValue>.Between(start, to, share), seconds);
 
     public static Tween Value<TValue>(Func<TValue> get, Action<TValue> set, TValue to, float seconds) =>
-        new TweenValue<(Func<TValue> Get, Action<TValue> Set), TValue>((get, set), static value => value.Get(), static (value, now) => value.Set(now),
+        new TweenValue<(Func<TValue> Get, Action<TValue> Set), TValue>((get, set),
+            static value => value.Get(), static (value, now) => value.Set(now),
             (start, share) => Mix<TValue>.Between(start, to, share), seconds);
 
     public static Tween Value(float from, float to, float seconds, Action<float> set) => Value(() => from, set, to, seconds);
 
     /// <summary>By a rule of its own: the value for a start and a share of the way.</summary>
-    public static Tween Along<TTarget, TValue>(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, Func<TValue, float, TValue> way, float seconds) where TTarget : class =>
+    public static Tween Along<TTarget, TValue>(TTarget target, Func<TTarget, TValue> get,
+        Action<TTarget, TValue> set, Func<TValue, float, TValue> way, float seconds) where TTarget : class =>
         new TweenValue<TTarget, TValue>(target, get, set, way, seconds).For(target);
 
     /// <summary>Later, unless the answer is killed before.</summary>
-    public static Tween Call(float seconds, Action call, TweenClock clock = TweenClock.Scaled) => new TweenDelay(seconds).OnClock(clock).OnComplete(call);
+    public static Tween Call(float seconds, Action call, TweenClock clock = TweenClock.Scaled) =>
+        new TweenDelay(seconds).OnClock(clock).OnComplete(call);
 
     public static TweenSequence Sequence() => new();
 

@@ -31,7 +31,6 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
 
     [Authored] bool isInteractable = true, looksOff;
     bool isDown, isInside;
-    double downSince;
     float progress = 1, from = 1;
 
     /// <summary>What was pressed, as the player sees it.</summary>
@@ -62,8 +61,6 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     /// <summary>Interactable, as all groups around it are.</summary>
     public bool CanBeUsed => IsActiveAndEnabled && isInteractable && CanvasGroup.Allows(Transform);
 
-    /// <summary>For how many seconds a finger has been resting on it.</summary>
-    public float HeldFor => IsHeld && CanBeUsed ? (float)(Clock.UnscaledNow - downSince) : 0;
     public bool IsHeld => isDown && isInside;
 
     protected internal override void OnEnabled() => ShowState();
@@ -79,7 +76,7 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     {
         if (!CanBeUsed)
             return;
-        (isDown, isInside, downSince) = (true, true, Clock.UnscaledNow);
+        isDown = isInside = true;
         Move();
     }
 

@@ -9,12 +9,14 @@ public static class Colors
     public static readonly Vector4 White = Vector4.One, Black = new(0, 0, 0, 1);
 
     /// <summary>From a number such as 0xFFC93C.</summary>
-    public static Vector4 Of(uint color, float alpha = 1) => new((color >> 16 & 255) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, alpha);
+    public static Vector4 Of(uint color, float alpha = 1) =>
+        new((color >> 16 & 255) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, alpha);
 
     /// <summary>"#3E9E2B", "#3E9E2BFF", or one of the few names that texts use.</summary>
     public static Vector4? Parse(ReadOnlySpan<char> text)
     {
-        if (text.Length is 7 or 9 && text[0] == '#' && uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var color))
+        if (text.Length is 7 or 9 && text[0] == '#'
+            && uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var color))
             return text.Length == 7 ? Of(color) : Of(color >> 8, (color & 255) / 255f);
         return text switch
         {

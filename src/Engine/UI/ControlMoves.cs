@@ -1,6 +1,9 @@
 namespace Quillmar.Engine;
 
-/// <summary>The ready-made movements of controls, each a <see cref="Tween"/>. <see cref="TweenMoves"/> has those that they share with all other objects.</summary>
+/// <summary>
+/// The ready-made movements of controls, each a <see cref="Tween"/>. <see cref="TweenMoves"/> has
+/// those that they share with all other objects.
+/// </summary>
 public static class ControlMoves
 {
     /// <summary>By its anchored position.</summary>

@@ -29,7 +29,9 @@ public class Entrance : SceneComponent
     [Authored] public bool Fades = true;
     [Authored] public float LeaveSeconds = 0.15f;
 
-    /// <summary>Its controls cannot be used before it has arrived: the second half of a double tap was meant for what lay there before.</summary>
+    /// <summary>
+    /// Its controls cannot be used before it has arrived: the second half of a double tap was meant for what lay there before.
+    /// </summary>
     [Authored] public bool WaitsWithControls;
 
     /// <summary>On its way in, there, on its way out, gone.</summary>

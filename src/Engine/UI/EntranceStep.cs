@@ -52,7 +52,8 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
                 for (var i = 0; i < place.ChildCount; i++)
                 {
                     // A list among the followers sends its own rows.
-                    if (place.GetChild(i) is not RectTransform { Object.IsActive: true } child || how == Arrival.Follow && HoldsFollowers(child))
+                    if (place.GetChild(i) is not RectTransform { Object.IsActive: true } child
+                        || how == Arrival.Follow && HoldsFollowers(child))
                         continue;
                     if (how == Arrival.Last)
                         last.Add(child);
@@ -66,7 +67,8 @@ readonly record struct EntranceStep(RectTransform Place, Arrival How, float Star
         }
     }
 
-    static bool HoldsFollowers(RectTransform place) => place.Object.GetAllBelow<Arriving>().Exists(static part => part.How == Arrival.Follow);
+    static bool HoldsFollowers(RectTransform place) =>
+        place.Object.GetAllBelow<Arriving>().Exists(static part => part.How == Arrival.Follow);
 
     public void Show(float time)
     {

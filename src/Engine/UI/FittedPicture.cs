@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Quillmar.Engine;
 
-/// <summary>A drawing that fills its place, whatever its size, instead of being stretched: the paper of a page, confetti over the whole window.</summary>
+/// <summary>
+/// A drawing that fills its place, whatever its size, instead of being stretched: the paper of a page, confetti over the whole window.
+/// </summary>
 /// <param name="paint">Fills the given area of the canvas; must work on any thread.</param>
 public sealed class FittedPicture(string name, Action<SKCanvas, SKRect> paint) : IShared
 {

@@ -26,7 +26,9 @@ public static class Hover
         return cursor;
     }
 
-    /// <summary>What the player takes for the control: for an unseen area over a card, the card. None for the room around a window.</summary>
+    /// <summary>
+    /// What the player takes for the control: for an unseen area over a card, the card. None for the room around a window.
+    /// </summary>
     internal static RectTransform? FaceOf(SceneObject control)
     {
         var place = control.RectTransform;

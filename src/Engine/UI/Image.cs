@@ -5,7 +5,9 @@ namespace Quillmar.Engine;
 public enum FillMethod
 {
     None,
-    /// <summary>From the left. A picture with borders grows with both ends intact, never narrower than it is high; any other one is uncovered.</summary>
+    /// <summary>
+    /// From the left. A picture with borders grows with both ends intact, never narrower than it is high; any other one is uncovered.
+    /// </summary>
     Horizontal,
     /// <summary>Clockwise from the top.</summary>
     Radial,

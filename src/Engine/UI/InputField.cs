@@ -145,7 +145,8 @@ public class InputField : SceneComponent, IPointerClick
     }
 
     /// <summary>Signs of two characters are not torn apart.</summary>
-    static int Cut(string text, int length) => length > 0 && length < text.Length && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
+    static int Cut(string text, int length) =>
+        length > 0 && length < text.Length && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
 
     int Step(int way)
     {

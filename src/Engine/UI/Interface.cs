@@ -54,7 +54,9 @@ public static class Interface
     /// <summary>Grows when <see cref="Quads"/> has changed.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>In the last frame something was left out because it is still being painted. None where nothing ever is: without a window.</summary>
+    /// <summary>
+    /// In the last frame something was left out because it is still being painted. None where nothing ever is: without a window.
+    /// </summary>
     public static bool? LacksPictures { get; set; }
 
     /// <summary>Between the ratios of widths and heights.</summary>
@@ -137,7 +139,8 @@ public static class Interface
             foreach (var canvas in canvases)
                 if (canvas.IsDrawnAlone)
                     sorted.Add(canvas);
-            sorted.Sort(static (one, other) => one.SortingOrder != other.SortingOrder ? one.SortingOrder.CompareTo(other.SortingOrder) : Canvas.CompareOrder(one.Transform, other.Transform));
+            sorted.Sort(static (one, other) => one.SortingOrder != other.SortingOrder
+                ? one.SortingOrder.CompareTo(other.SortingOrder) : Canvas.CompareOrder(one.Transform, other.Transform));
             return sorted;
         }
     }

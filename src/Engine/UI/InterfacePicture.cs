@@ -23,7 +23,8 @@ public static class InterfacePicture
     /// <summary>As large as the window; without a background it is transparent where no control is.</summary>
     public static SKBitmap Paint(SKBitmap? background = null)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)Interface.Pixels.X, (int)Interface.Pixels.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap =
+            new SKBitmap(new SKImageInfo((int)Interface.Pixels.X, (int)Interface.Pixels.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         if (background != null)
@@ -48,9 +49,11 @@ public static class InterfacePicture
             canvas.DrawRect(unit, paint);
         else
         {
-            var size = quad.Picture is { } picture ? new SKSize(picture.Width + 2 * picture.Outside, picture.Height + 2 * picture.Outside) : new SKSize(image.Width, image.Height);
+            var size = quad.Picture is { } picture ? new SKSize(picture.Width + 2 * picture.Outside, picture.Height + 2 * picture.Outside)
+                : new SKSize(image.Width, image.Height);
             var scale = quad.Picture == null ? 1 : quad.Sharpness;
-            var part = new SKRect(quad.Part.X * size.Width * scale, quad.Part.Y * size.Height * scale, quad.Part.Z * size.Width * scale, quad.Part.W * size.Height * scale);
+            var part = new SKRect(quad.Part.X * size.Width * scale, quad.Part.Y * size.Height * scale,
+                quad.Part.Z * size.Width * scale, quad.Part.W * size.Height * scale);
             using var tint = SKColorFilter.CreateBlendMode((SKColor)color, SKBlendMode.Modulate);
             using var both = quad.IsGray ? SKColorFilter.CreateCompose(gray, tint) : null;
             (paint.Color, paint.ColorFilter) = (SKColors.White, both ?? tint);

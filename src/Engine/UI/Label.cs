@@ -145,7 +145,9 @@ public class Label : Graphic, IArranged
         isRead = true;
     }
 
-    /// <summary>The picture that stands for the part of the text that begins at a round or square bracket, and the length of that part.</summary>
+    /// <summary>
+    /// The picture that stands for the part of the text that begins at a round or square bracket, and the length of that part.
+    /// </summary>
     protected virtual Picture? FindPicture(string text, int start, out int length) => TextLayout.FindKnown(text, start, out length);
 
     void Place()

@@ -43,7 +43,8 @@ public sealed class Painter
         frame = view.ToPixels(graphic.RectTransform);
         var (low, high) = View.Bounds(graphic.RectTransform.Rect.Grow(Reach), frame);
         var clip = view.Clip;
-        if (view.Alpha * graphic.Color.W <= 0 || high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Z || low.Y >= clip.W || clip.X >= clip.Z || clip.Y >= clip.W)
+        if (view.Alpha * graphic.Color.W <= 0 || high.X <= clip.X || high.Y <= clip.Y
+            || low.X >= clip.Z || low.Y >= clip.W || clip.X >= clip.Z || clip.Y >= clip.W)
             return;
         (this.graphic, this.view) = (graphic, view);
         var width = MathF.Sqrt(frame.M11 * frame.M11 + frame.M12 * frame.M12);
@@ -66,7 +67,8 @@ public sealed class Painter
     public void Fill(Rect area) => Add(null, null, 0, area, new(0, 0, 1, 1), tint);
 
     /// <summary>Ready pixels, or what a camera drew.</summary>
-    public void Draw(object texture, Rect area, Rect part) => Add(null, texture, 0, area, new(part.Left, 1 - part.Top, part.Right, 1 - part.Bottom), tint);
+    public void Draw(object texture, Rect area, Rect part) =>
+        Add(null, texture, 0, area, new(part.Left, 1 - part.Top, part.Right, 1 - part.Bottom), tint);
 
     /// <summary>A picture without its margins fills the area, which keeps its colours.</summary>
     public void DrawPlain(Picture picture, Rect area) => Draw(picture, area, new Vector4(1, 1, 1, tint.W), 1);
@@ -76,7 +78,8 @@ public sealed class Painter
 
     /// <summary>A picture that flies about: turned about its middle, by degrees to the left, and in a colour of its own.</summary>
     public void Draw(Picture picture, Vector2 middle, float size, float turn, Vector4 color) =>
-        Draw(picture, Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(middle), new(size), color with { W = color.W * tint.W });
+        Draw(picture, Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(middle),
+            new(size), color with { W = color.W * tint.W });
 
     /// <summary>A picture of a given size that lies around the origin of a frame of its own.</summary>
     public void Draw(Picture picture, Matrix3x2 place, Vector2 size) => Draw(picture, place, size, tint);
@@ -106,7 +109,8 @@ public sealed class Painter
         var picture = SharpLetters.Get(letter, phase);
         var corner = SharpLetters.Corner(letter, phase, sharpness);
         var extent = new Vector2(picture.Width, picture.Height) * sharpness;
-        Add(picture, null, sharpness, new(corner.X, corner.Y - extent.Y, extent.X, extent.Y), new(0, 0, 1, 1), color with { W = color.W * tint.W });
+        Add(picture, null, sharpness, new(corner.X, corner.Y - extent.Y, extent.X, extent.Y),
+            new(0, 0, 1, 1), color with { W = color.W * tint.W });
         frame = own;
     }
 
@@ -143,9 +147,12 @@ public sealed class Painter
         var (right, bottom) = (area.Right + margin, area.Bottom - margin);
         if (isOnPixels)
         {
-            var (high, low) = (Vector2.Transform(new Vector2(left, top), frame), Vector2.Transform(new Vector2(right, bottom), frame));
-            Slice(MathF.Round(high.X), MathF.Round(low.X), border.Left + margin, border.Right + margin, picture.Width + 2 * margin, scale, true, x, u);
-            Slice(-MathF.Round(high.Y), -MathF.Round(low.Y), border.Top + margin, border.Bottom + margin, picture.Height + 2 * margin, scale, true, y, v);
+            var high = Vector2.Transform(new Vector2(left, top), frame);
+            var low = Vector2.Transform(new Vector2(right, bottom), frame);
+            Slice(MathF.Round(high.X), MathF.Round(low.X), border.Left + margin,
+                border.Right + margin, picture.Width + 2 * margin, scale, true, x, u);
+            Slice(-MathF.Round(high.Y), -MathF.Round(low.Y), border.Top + margin,
+                border.Bottom + margin, picture.Height + 2 * margin, scale, true, y, v);
         }
         else
         {
@@ -158,12 +165,14 @@ public sealed class Painter
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    Add(picture, null, scale, new(x[column], -y[row + 1], x[column + 1] - x[column], y[row + 1] - y[row]), new(u[column], v[row], u[column + 1], v[row + 1]), tint);
+                    Add(picture, null, scale, new(x[column], -y[row + 1], x[column + 1] - x[column], y[row + 1] - y[row]),
+                        new(u[column], v[row], u[column + 1], v[row + 1]), tint);
         frame = own;
     }
 
     /// <summary>Cuts one direction into border, middle and border: places on the screen and shares of the picture.</summary>
-    static void Slice(float from, float to, float low, float high, float total, float scale, bool isOnPixels, Span<float> places, Span<float> shares)
+    static void Slice(float from, float to, float low, float high, float total,
+        float scale, bool isOnPixels, Span<float> places, Span<float> shares)
     {
         var (first, last, end) = (low * scale, high * scale, total * scale);
         // On whole pixels the strips are cut between pixels of the picture, too. At least one is left to be stretched.
@@ -173,8 +182,14 @@ public sealed class Painter
             last = MathF.Min(MathF.Ceiling(last), end - first - 1);
         }
         var room = MathF.Min(1, (to - from) / MathF.Max(0.001f, first + last));
-        (places[0], places[1], places[2], places[3]) = (from, from + first * room, to - last * room, to);
-        (shares[0], shares[1], shares[2], shares[3]) = (0, first / (total * scale), (end - last) / (total * scale), end / (total * scale));
+        places[0] = from;
+        places[1] = from + first * room;
+        places[2] = to - last * room;
+        places[3] = to;
+        shares[0] = 0;
+        shares[1] = first / (total * scale);
+        shares[2] = (end - last) / (total * scale);
+        shares[3] = end / (total * scale);
     }
 
     void Add(Picture? picture, object? texture, float sharpness, Rect area, Vector4 part, Vector4 color, float sweep = 0) => quads.Add(new()

@@ -1,6 +1,9 @@
 namespace Quillmar.Engine;
 
-/// <summary>What the mouse or the finger does. One object serves all calls: keep its values, not the object. Places are pixels of the window from its lower left corner.</summary>
+/// <summary>
+/// What the mouse or the finger does. One object serves all calls: keep its values, not the object. Places are pixels
+/// of the window from its lower left corner.
+/// </summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }

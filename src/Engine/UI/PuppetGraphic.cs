@@ -60,8 +60,10 @@ public class PuppetGraphic : Graphic
 
     protected internal override void Draw(Painter painter)
     {
-        var (middle, scale) = (this.RectTransform.Rect.Middle, MathF.Min(this.RectTransform.Width, this.RectTransform.Height) / ModelSize);
+        var middle = this.RectTransform.Rect.Middle;
+        var scale = MathF.Min(this.RectTransform.Width, this.RectTransform.Height) / ModelSize;
         foreach (var (picture, frame, size) in Puppet.Pictures)
-            painter.Draw(picture, new Matrix3x2(frame.M11, frame.M12, frame.M21, frame.M22, frame.M31 * scale + middle.X, frame.M32 * scale + middle.Y), size * scale);
+            painter.Draw(picture, new Matrix3x2(frame.M11, frame.M12, frame.M21, frame.M22,
+                frame.M31 * scale + middle.X, frame.M32 * scale + middle.Y), size * scale);
     }
 }

@@ -12,7 +12,9 @@ public struct Quad
     /// <summary>Ready pixels, or what a camera drew, instead of a picture.</summary>
     public object? Texture;
 
-    /// <summary>Pixels for each unit of the picture: how sharp it has to be painted. While a control grows or shrinks it keeps its old value.</summary>
+    /// <summary>
+    /// Pixels for each unit of the picture: how sharp it has to be painted. While a control grows or shrinks it keeps its old value.
+    /// </summary>
     public float Sharpness;
 
     public Vector2 TopLeft, TopRight, BottomLeft, BottomRight;

@@ -44,7 +44,9 @@ public class RectTransform : Transform
     /// <summary>On its way out, or not quite there yet: it still takes touches, but nothing in it answers.</summary>
     public bool IsLeaving;
 
-    /// <summary>Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.</summary>
+    /// <summary>
+    /// Drawn on whole pixels with all that lies on it, so that its parts do not quiver against each other while it glides.
+    /// </summary>
     public bool IsOnPixels;
 
     public RectTransform() { }
@@ -191,14 +193,20 @@ public class RectTransform : Transform
     /// <summary>Hangs it by a spot, such as (0, 1) for the upper left corner: the same spots of both rectangles lie together.</summary>
     public RectTransform At(Vector2 spot, float x = 0, float y = 0)
     {
-        (AnchorMin, AnchorMax, Pivot, AnchoredPosition) = (spot, spot, spot, new(x, y));
+        AnchorMin = spot;
+        AnchorMax = spot;
+        Pivot = spot;
+        AnchoredPosition = new(x, y);
         return this;
     }
 
     /// <summary>Over the whole parent but for margins.</summary>
     public RectTransform Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
-        (AnchorMin, AnchorMax, OffsetMin, OffsetMax) = (Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        OffsetMin = new(left, bottom);
+        OffsetMax = new(-right, -top);
         return this;
     }
 
@@ -229,8 +237,11 @@ public class RectTransform : Transform
     {
         get
         {
-            var (world, scale, middle) = (World, Interface.UnitsPerWorldUnit * Interface.Scale, Interface.Pixels / 2);
-            return new(world.M11 * scale, world.M12 * scale, world.M21 * scale, world.M22 * scale, world.M41 * scale + middle.X, world.M42 * scale + middle.Y);
+            var world = World;
+            var scale = Interface.UnitsPerWorldUnit * Interface.Scale;
+            var middle = Interface.Pixels / 2;
+            return new(world.M11 * scale, world.M12 * scale, world.M21 * scale,
+                world.M22 * scale, world.M41 * scale + middle.X, world.M42 * scale + middle.Y);
         }
     }
 
@@ -291,7 +302,8 @@ public class RectTransform : Transform
     {
         var copy = new RectTransform
         {
-            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot, anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth, IsFree = IsFree,
+            anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot,
+            anchoredPosition = anchoredPosition, sizeDelta = sizeDelta, depth = depth, IsFree = IsFree,
         };
         copy.CopyPlace(this);
         return copy;

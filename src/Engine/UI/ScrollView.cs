@@ -105,7 +105,8 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
 
     Vector2 Place(Vector2 point)
     {
-        var place = Content.Parent == Window ? Content.LocalPosition + new Vector3(point, 0) * Content.LocalScale : Window.ToLocal(Content.ToWorld(new(point, 0)));
+        var place = Content.Parent == Window ? Content.LocalPosition + new Vector3(point, 0) * Content.LocalScale
+            : Window.ToLocal(Content.ToWorld(new(point, 0)));
         return new(place.X, place.Y);
     }
 
@@ -115,11 +116,13 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
         get
         {
             var (content, window, pivot) = (ContentArea, Window.Rect, Content.Pivot);
-            return new Vector2(Back(content.Left, content.Width, window.Left, window.Width, pivot.X), Back(content.Bottom, content.Height, window.Bottom, window.Height, pivot.Y)) * Axes;
+            return new Vector2(Back(content.Left, content.Width, window.Left, window.Width, pivot.X),
+                Back(content.Bottom, content.Height, window.Bottom, window.Height, pivot.Y)) * Axes;
 
             static float Back(float low, float length, float from, float room, float pivot)
             {
-                var way = length <= room ? from + (room - length) * pivot - low : low > from ? from - low : MathF.Max(0, from + room - low - length);
+                var way = length <= room ? from + (room - length) * pivot - low
+                    : low > from ? from - low : MathF.Max(0, from + room - low - length);
                 return MathF.Abs(way) < Nothing ? 0 : way;
             }
         }
@@ -173,7 +176,8 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
         Stop();
         // The trembling that a tap may have is left out, so that the content does not leap.
         var leap = pointer.Position - pointer.Start;
-        IsDragged = Window.FromScreen(pointer.Start + leap * MathF.Min(1, Touches.DragThreshold * Interface.Scale / leap.Length()), out dragStart);
+        IsDragged = Window.FromScreen(pointer.Start + leap * MathF.Min(1, Touches.DragThreshold * Interface.Scale / leap.Length()),
+            out dragStart);
         contentStart = Content.AnchoredPosition;
     }
 
@@ -237,7 +241,8 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
             (wheel, wheelWay) = (wheel + wheelWay, Vector2.Zero);
         var back = WayBack;
         // Over its end, the spring is stronger than the throw.
-        var slower = new Vector2(back.X == 0 ? MathF.Pow(Glide, seconds) : MathF.Exp(-2 * Spring * seconds), back.Y == 0 ? MathF.Pow(Glide, seconds) : MathF.Exp(-2 * Spring * seconds));
+        var slower = new Vector2(back.X == 0 ? MathF.Pow(Glide, seconds) : MathF.Exp(-2 * Spring * seconds),
+            back.Y == 0 ? MathF.Pow(Glide, seconds) : MathF.Exp(-2 * Spring * seconds));
         Velocity *= slower;
         if (Velocity.LengthSquared() < Slowest * Slowest)
             Velocity = Vector2.Zero;

@@ -26,19 +26,22 @@ static class SharpLetters
         return forms[phase] ??= Make(letter, phase);
     }
 
-    static Picture Make(LetterPicture letter, int phase) => new($"{letter.Picture} {phase}", letter.Picture.Width + Margin, letter.Picture.Height + Margin, (canvas, area) =>
+    static Picture Make(LetterPicture letter, int phase) =>
+        new($"{letter.Picture} {phase}", letter.Picture.Width + Margin, letter.Picture.Height + Margin, (canvas, area) =>
     {
         var scale = canvas.TotalMatrix.ScaleX;
         var place = Place(letter, phase, scale);
         var shift = (place - Down(place)) / scale;
-        letter.Picture.Paint(canvas, SkiaSharp.SKRect.Create(area.Left + shift.X, area.Top + shift.Y, letter.Picture.Width, letter.Picture.Height));
+        letter.Picture.Paint(canvas,
+            SkiaSharp.SKRect.Create(area.Left + shift.X, area.Top + shift.Y, letter.Picture.Width, letter.Picture.Height));
     }) { IsQuick = true };
 
     /// <summary>The upper left corner of the picture, in whole pixels from where the pen touches the line, y up.</summary>
     public static Vector2 Corner(LetterPicture letter, int phase, float scale) => Down(Place(letter, phase, scale)) * new Vector2(1, -1);
 
     /// <summary>The upper left corner of the letter itself, y down.</summary>
-    static Vector2 Place(LetterPicture letter, int phase, float scale) => new(letter.Left * scale + (float)phase / Phases, -(letter.Top + Baseline) * scale);
+    static Vector2 Place(LetterPicture letter, int phase, float scale) =>
+        new(letter.Left * scale + (float)phase / Phases, -(letter.Top + Baseline) * scale);
 
     static Vector2 Down(Vector2 place) => new(MathF.Floor(place.X), MathF.Floor(place.Y));
 }

@@ -38,10 +38,13 @@ static class Silhouettes
     {
         var scale = Pixels / MathF.Max(picture.Width, picture.Height);
         using var bitmap = picture.Paint(scale);
-        var (width, height, margin) = ((int)MathF.Ceiling(picture.Width * scale), (int)MathF.Ceiling(picture.Height * scale), (int)MathF.Round(picture.Outside * scale));
+        var width = (int)MathF.Ceiling(picture.Width * scale);
+        var height = (int)MathF.Ceiling(picture.Height * scale);
+        var margin = (int)MathF.Round(picture.Outside * scale);
         var alphas = new byte[width * height];
         for (var i = 0; i < alphas.Length; i++)
-            alphas[i] = bitmap.GetPixel(Math.Min(bitmap.Width - 1, i % width + margin), Math.Min(bitmap.Height - 1, i / width + margin)).Alpha;
+            alphas[i] = bitmap.GetPixel(Math.Min(bitmap.Width - 1, i % width + margin),
+                Math.Min(bitmap.Height - 1, i / width + margin)).Alpha;
         return new(width, height, alphas);
     }
 }

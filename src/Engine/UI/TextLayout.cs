@@ -68,7 +68,9 @@ sealed class TextLayout
 
     static readonly PictureFinder findKnown = FindKnown;
 
-    /// <summary>Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, "(coin)" may be a picture.</summary>
+    /// <summary>
+    /// Takes a text apart. With tags, "&lt;color=#3E9E2B&gt;" colours, "&lt;size=90&gt;" sets a size, "(coin)" may be a picture.
+    /// </summary>
     public void Read(string text, float size, bool isHeavy, bool hasTags, PictureFinder? pictures = null)
     {
         pictures = hasTags ? pictures ?? findKnown : null;
@@ -83,7 +85,8 @@ sealed class TextLayout
             else if (text[i] is '(' or '[' && pictures?.Invoke(text, i, out var token) is { } picture)
             {
                 FinishPiece();
-                signs.Add(new(null, picture, Color, Size, (IsFree(text, i - 1) && IsFree(text, i + token) ? PictureWidth : PictureWidth + 2 * ThinBlank) * Size, i, default));
+                signs.Add(new(null, picture, Color, Size,
+                    (IsFree(text, i - 1) && IsFree(text, i + token) ? PictureWidth : PictureWidth + 2 * ThinBlank) * Size, i, default));
                 FinishPiece();
                 i += token;
             }
@@ -156,7 +159,8 @@ sealed class TextLayout
             sizes.TryPop(out _);
         else if (tag.StartsWith("color=") && Colors.Parse(tag[6..].Trim('"')) is { } color)
             colors.Push(color);
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], System.Globalization.CultureInfo.InvariantCulture, out var wanted) && wanted > 0)
+        else if (tag.StartsWith("size=")
+            && float.TryParse(tag[5..], System.Globalization.CultureInfo.InvariantCulture, out var wanted) && wanted > 0)
             sizes.Push(wanted / size);
         else
             return 0;

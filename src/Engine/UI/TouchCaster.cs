@@ -11,7 +11,8 @@ public class TouchCaster : SceneComponent
     /// </summary>
     public void Cast(Vector2 point, List<Graphic> hits)
     {
-        if (this.RectTransform.Canvas is not { IsActiveAndEnabled: true } own || Canvas.FindDrawing(Transform) is not { IsActiveAndEnabled: true } canvas)
+        if (this.RectTransform.Canvas is not { IsActiveAndEnabled: true } own
+            || Canvas.FindDrawing(Transform) is not { IsActiveAndEnabled: true } canvas)
             return;
         var touchables = canvas.Touchables;
         for (var i = touchables.Length - 1; i >= 0; i--)

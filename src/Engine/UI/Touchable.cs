@@ -3,7 +3,8 @@ namespace Quillmar.Engine;
 /// <summary>A control that takes touches, the canvas whose caster lets it, and what may be seen of it in pixels.</summary>
 readonly record struct Touchable(Graphic Graphic, Canvas Canvas, Vector4 Clip)
 {
-    public bool IsHit(Vector2 point) => point.X >= Clip.X && point.Y >= Clip.Y && point.X <= Clip.Z && point.Y <= Clip.W && Graphic.IsActiveAndEnabled
+    public bool IsHit(Vector2 point) => point.X >= Clip.X && point.Y >= Clip.Y
+        && point.X <= Clip.Z && point.Y <= Clip.W && Graphic.IsActiveAndEnabled
         && Graphic.RectTransform.FromScreen(point, out var local) && Graphic.RectTransform.Rect.Contains(local) && Graphic.Covers(local);
 
     /// <summary>The topmost control of all canvases that takes a touch there.</summary>

@@ -3,7 +3,9 @@ using System.Collections.Generic;
 
 namespace Quillmar.Engine;
 
-/// <summary>Brings what the pointer does to the controls: the topmost one under it, and from there up to the nearest object that wants to know.</summary>
+/// <summary>
+/// Brings what the pointer does to the controls: the topmost one under it, and from there up to the nearest object that wants to know.
+/// </summary>
 public static class Touches
 {
     /// <summary>In canvas units: a tap may tremble as much.</summary>
@@ -39,9 +41,12 @@ public static class Touches
         Handler<IPointerClick>(Touchable.Find(place)?.Object) is { } found && (!isHeld || found == clickable) ? found : null;
 
     /// <summary>To the components of this object alone, whatever lies over it.</summary>
-    public static void SendDown(SceneObject target) => Tell<IPointerDown>(target, static (component, pointer) => component.OnPointerDown(pointer));
-    public static void SendUp(SceneObject target) => Tell<IPointerUp>(target, static (component, pointer) => component.OnPointerUp(pointer));
-    public static void SendClick(SceneObject target) => Tell<IPointerClick>(target, static (component, pointer) => component.OnPointerClick(pointer));
+    public static void SendDown(SceneObject target) =>
+        Tell<IPointerDown>(target, static (component, pointer) => component.OnPointerDown(pointer));
+    public static void SendUp(SceneObject target) =>
+        Tell<IPointerUp>(target, static (component, pointer) => component.OnPointerUp(pointer));
+    public static void SendClick(SceneObject target) =>
+        Tell<IPointerClick>(target, static (component, pointer) => component.OnPointerClick(pointer));
 
     internal static void Advance()
     {
@@ -67,7 +72,11 @@ public static class Touches
     static void Press()
     {
         isHeld = true;
-        (pointer.Start, pointer.Pressed, pointer.IsDragging, pointer.IsTaken, pointer.Delta) = (pointer.Position, pointer.Hit, false, false, default);
+        pointer.Start = pointer.Position;
+        pointer.Pressed = pointer.Hit;
+        pointer.IsDragging = false;
+        pointer.IsTaken = false;
+        pointer.Delta = default;
         var target = pointer.Hit?.Object;
         dragged = Handler<IDrag>(target);
         if (dragged != null)
@@ -103,7 +112,8 @@ public static class Touches
         isHeld = false;
         var click = clickable;
         // Without the window's focus nobody knows what the player meant.
-        var counts = App.HasFocus && click.Exists() && !(pointer.IsDragging && dragged.Exists()) && Handler<IPointerClick>(pointer.Hit?.Object) == click;
+        var counts = App.HasFocus && click.Exists() && !(pointer.IsDragging && dragged.Exists())
+            && Handler<IPointerClick>(pointer.Hit?.Object) == click;
         LetGo();
         if (counts)
             SendClick(click!);
@@ -166,7 +176,10 @@ public static class Touches
     {
         entered.Clear();
         (pressed, clickable, dragged, isHeld) = (null, null, null, false);
-        (pointer.Position, pointer.Hit, pointer.Pressed, pointer.IsDragging) = (default, null, null, false);
+        pointer.Position = default;
+        pointer.Hit = null;
+        pointer.Pressed = null;
+        pointer.IsDragging = false;
         (Began, Ended) = (null, null);
     }
 }

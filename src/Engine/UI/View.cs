@@ -20,13 +20,15 @@ record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Ca
     {
         var (scale, offset, alpha) = rect.Passage;
         var frame = ToPixels(rect);
-        Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(scale, Vector2.Transform(rect.Rect.Middle, frame)) * Matrix3x2.CreateTranslation(Vector2.TransformNormal(offset, frame));
+        Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(scale, Vector2.Transform(rect.Rect.Middle, frame))
+            * Matrix3x2.CreateTranslation(Vector2.TransformNormal(offset, frame));
         Alpha *= alpha;
         return alpha > 0 && scale > 0;
     }
 
     /// <summary>About its middle, wherever it is hung up.</summary>
-    public void Grow(RectTransform rect) => Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(rect.Motion.Scale, Vector2.Transform(rect.Rect.Middle, ToPixels(rect)));
+    public void Grow(RectTransform rect) => Motion =
+        (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateScale(rect.Motion.Scale, Vector2.Transform(rect.Rect.Middle, ToPixels(rect)));
 
     public void Shift(RectTransform rect)
     {
@@ -39,14 +41,16 @@ record struct View(Vector4 Clip, float Alpha, bool IsGray, bool TakesTouches, Ca
     public void Round(RectTransform rect)
     {
         var frame = ToPixels(rect);
-        Motion = (Motion ?? Matrix3x2.Identity) * Matrix3x2.CreateTranslation(MathF.Round(frame.M31) - frame.M31, MathF.Round(frame.M32) - frame.M32);
+        Motion = (Motion ?? Matrix3x2.Identity)
+            * Matrix3x2.CreateTranslation(MathF.Round(frame.M31) - frame.M31, MathF.Round(frame.M32) - frame.M32);
     }
 
     /// <summary>The upright rectangle around a rectangle that may be turned.</summary>
     public static (Vector2 Low, Vector2 High) Bounds(Rect rect, Matrix3x2 frame)
     {
         var middle = Vector2.Transform(rect.Middle, frame);
-        var reach = new Vector2(MathF.Abs(rect.Width * frame.M11) + MathF.Abs(rect.Height * frame.M21), MathF.Abs(rect.Width * frame.M12) + MathF.Abs(rect.Height * frame.M22)) / 2;
+        var reach = new Vector2(MathF.Abs(rect.Width * frame.M11) + MathF.Abs(rect.Height * frame.M21),
+            MathF.Abs(rect.Width * frame.M12) + MathF.Abs(rect.Height * frame.M22)) / 2;
         return (middle - reach, middle + reach);
     }
 }

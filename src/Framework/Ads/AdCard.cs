@@ -64,7 +64,8 @@ public class AdCard : AbstractPanel
     void Show()
     {
         var isOver = left <= 0;
-        m_TxtWait.Text = isOver ? TDLanguageTable.Get("Text_AdCardReady") : TDLanguageTable.GetFormat("Text_AdCardWait", $"{MathF.Ceiling(left)}s");
+        m_TxtWait.Text = isOver ? TDLanguageTable.Get("Text_AdCardReady")
+            : TDLanguageTable.GetFormat("Text_AdCardWait", $"{MathF.Ceiling(left)}s");
         m_BtnLeave.Object.SetActive(!isOver);
         m_BtnTake.Object.SetActive(isOver);
     }

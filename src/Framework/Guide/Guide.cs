@@ -12,9 +12,11 @@ public sealed class Guide(int guideID) : GuideTriggerHandler
     public int guideID { get; } = guideID;
 
     protected override bool CheckNeedJump() =>
-        TDGuideTable.GetData(guideID) is not { } row || LoadTrigger(row.jumpTrigger, row.commonParam) is { Count: > 0 } triggers && triggers.TrueForAll(static trigger => trigger.isReady);
+        TDGuideTable.GetData(guideID) is not { } row || LoadTrigger(row.jumpTrigger, row.commonParam) is { Count: > 0 } triggers
+            && triggers.TrueForAll(static trigger => trigger.isReady);
 
-    protected override List<ITrigger>? GetTriggerArray() => TDGuideTable.GetData(guideID) is { } row ? LoadTrigger(row.trigger, row.commonParam) : null;
+    protected override List<ITrigger>? GetTriggerArray() =>
+        TDGuideTable.GetData(guideID) is { } row ? LoadTrigger(row.trigger, row.commonParam) : null;
 
     protected override void OnAllTriggerEvent(bool ready)
     {

@@ -32,7 +32,8 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
 
     public override void OnSingletonInit()
     {
-        foreach (var command in (Type[])[typeof(ButtonHackCommand), typeof(DelayCommand), typeof(HighlightUICommand), typeof(GuideHandCommand), typeof(PlayAudioCommand),
+        foreach (var command in (Type[])[typeof(ButtonHackCommand), typeof(DelayCommand),
+            typeof(HighlightUICommand), typeof(GuideHandCommand), typeof(PlayAudioCommand),
             typeof(EventPauseCommand), typeof(MonoFuncCall), typeof(OpenPanelCommand), typeof(ButtonCommand)])
             RegisterGuideCommand(command);
         foreach (var trigger in (Type[])[typeof(TopPanelTrigger), typeof(UINodeVisibleTrigger), typeof(EventTrigger), typeof(EmptyTrigger)])
@@ -61,7 +62,8 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
             RuntimeParamFactory.S.RegisterCreator(type.Name, () => make() as IRuntimeParam);
     }
 
-    static Func<object>? MakerOf(Type type) => type.GetConstructor(Type.EmptyTypes) is { } constructor ? () => constructor.Invoke(null) : null;
+    static Func<object>? MakerOf(Type type) =>
+        type.GetConstructor(Type.EmptyTypes) is { } constructor ? () => constructor.Invoke(null) : null;
 
     /// <summary>Watches for the moments at which unfinished guides begin. Called again, it adds those that are new.</summary>
     public void StartGuideTrack()
@@ -103,7 +105,8 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
 
     /// <summary>The step behind which the guide goes on.</summary>
     public int GetGuideLastStep(int guideID) =>
-        DataRecord.S.GetInt(GetLastKeyStepKey(guideID)) is > 0 and var saved ? saved : TDGuideStepTable.GetGuideFirstStep(guideID)?.id - 1 ?? -1;
+        DataRecord.S.GetInt(GetLastKeyStepKey(guideID)) is > 0 and var saved ? saved
+            : TDGuideStepTable.GetGuideFirstStep(guideID)?.id - 1 ?? -1;
 
     public static string GetGuideKey(int guideID) => $"guide_{guideID}";
     public static string GetLastKeyStepKey(int guideID) => $"guidekey_{guideID}";
@@ -120,7 +123,8 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
         if (TDGuideStepTable.GetData(step.stepID) is not { } row)
             return;
         var key = GetLastKeyStepKey(row.guideID);
-        var reached = row.keyFrame ? row : TDGuideStepTable.GetDataAsGuideID(row.guideID).FindLast(other => other.keyFrame && other.id <= row.id);
+        var reached = row.keyFrame ? row : TDGuideStepTable.GetDataAsGuideID(row.guideID)
+            .FindLast(other => other.keyFrame && other.id <= row.id);
         if (reached == null || reached.id <= DataRecord.S.GetInt(key))
             return;
         DataRecord.S.SetInt(key, reached.id);

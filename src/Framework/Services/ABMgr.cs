@@ -29,6 +29,7 @@ public sealed class ABMgr : TSingleton<ABMgr>
         var group = RandomHelper.Range(0, 100) >= 50 ? 1 : 0;
         Preferences.Set(key, group);
         DataAnalysisMgr.S.SetUserProp("p_abgroup_furniture_supply", ZOVA.ThinkingData, group == 1 ? "b" : "a");
-        DataAnalysisMgr.S.ResetEventMap().AddEventParam("group", group).AddEventParam("groupName", key).CustomEventDic("p_abtest_conf", ZOVA.ThinkingData);
+        DataAnalysisMgr.S.ResetEventMap().AddEventParam("group", group)
+            .AddEventParam("groupName", key).CustomEventDic("p_abtest_conf", ZOVA.ThinkingData);
     }
 }

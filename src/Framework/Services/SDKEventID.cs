@@ -3,9 +3,13 @@ namespace Tolvane;
 /// <summary>What the outside services tell on the event bus.</summary>
 public enum SDKEventID
 {
-    SDKEventIDMin = 2000000, OnNoAdModeChange, OnDataAnalysisRegistered, OnFBRefreshPlayerInfoEvent, OnFBLoginEvent, OnFBLogoutEvent, OnFBRefreshSelfScoreEvent,
-    OnFBRefreshRankScoreEvent, OnFBRefreshFriendEvent, OnFBPostScoreEvent, OnFBRetrievePhoto, OnShareImageFinish, OnFBRequestFinsh = 2000022, OnAppWallClosed,
-    OnFirebaseReady, OnFirebaseRemoteConfFetched, OnFirebaseAuthCanceled, OnFirebaseAuthError, OnFirebaseAuthComplete, OnFirebaseAuthUpdated, OnFirebaseTokenUpdated,
-    OnCountryCodeGet, OnSDKConfSuccFetched, OnLibraABAllFetch, OnMixViewViewClicked, OnMixViewViewShowed, OnPemissionCallBack, OnAdRevenueStep,
+    SDKEventIDMin = 2000000, OnNoAdModeChange, OnDataAnalysisRegistered,
+    OnFBRefreshPlayerInfoEvent, OnFBLoginEvent, OnFBLogoutEvent, OnFBRefreshSelfScoreEvent,
+    OnFBRefreshRankScoreEvent, OnFBRefreshFriendEvent, OnFBPostScoreEvent,
+    OnFBRetrievePhoto, OnShareImageFinish, OnFBRequestFinsh = 2000022, OnAppWallClosed,
+    OnFirebaseReady, OnFirebaseRemoteConfFetched, OnFirebaseAuthCanceled,
+    OnFirebaseAuthError, OnFirebaseAuthComplete, OnFirebaseAuthUpdated, OnFirebaseTokenUpdated,
+    OnCountryCodeGet, OnSDKConfSuccFetched, OnLibraABAllFetch,
+    OnMixViewViewClicked, OnMixViewViewShowed, OnPemissionCallBack, OnAdRevenueStep,
     OnEvtStaticParaDictUpdate = 2000039,
 }

@@ -42,7 +42,8 @@ public sealed class DataStreamReader
                 .MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
         var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
         // Two lines may have run together.
-        var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1)).MaxBy(start => names.Skip(start).Take(m_Col).Intersect(wanted).Count());
+        var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1))
+            .MaxBy(start => names.Skip(start).Take(m_Col).Intersect(wanted).Count());
         m_SchemeNames = [.. names.Skip(start).Take(m_Col), .. Enumerable.Repeat("", Math.Max(0, m_Col - names.Length))];
         fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
         FindRows(nameLine + 1);
@@ -110,9 +111,12 @@ public sealed class DataStreamReader
     public string[] GetSchemeName() => m_SchemeNames;
     public FieldType NextFiledType() => fieldTypes[m_CurCol];
 
-    /// <summary>For each column the number that the row class gives its field, or -1. Of two columns with one name, the first counts.</summary>
+    /// <summary>
+    /// For each column the number that the row class gives its field, or -1. Of two columns with one name, the first counts.
+    /// </summary>
     public int[] GetFieldIndex(IReadOnlyDictionary<string, int> fieldSourceMap) =>
-        [.. m_SchemeNames.Select((name, column) => Array.IndexOf(m_SchemeNames, name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
+        [.. m_SchemeNames.Select((name, column) =>
+            Array.IndexOf(m_SchemeNames, name) == column ? fieldSourceMap.GetValueOrDefault(name, -1) : -1)];
 
     /// <summary>Reports columns that only the file or only the row class knows.</summary>
     public void CheckFieldMatch(IReadOnlyDictionary<string, int> fieldSourceMap, string tableName)

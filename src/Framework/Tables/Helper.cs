@@ -22,10 +22,14 @@ public static class Helper
 
     static T Read<T>(string? text, Parser<T> parse) => parse(text, out var value) ? value : default!;
 
-    internal static bool TryInt(string? text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
-    internal static bool TryLong(string? text, out long value) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
-    internal static bool TryFloat(string? text, out float value) => float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
-    internal static bool TryDouble(string? text, out double value) => double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
+    internal static bool TryInt(string? text, out int value) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+    internal static bool TryLong(string? text, out long value) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+    internal static bool TryFloat(string? text, out float value) =>
+        float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+    internal static bool TryDouble(string? text, out double value) =>
+        double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
 
     internal static bool TryBool(string? text, out bool value)
     {
@@ -46,7 +50,8 @@ public static class Helper
     static List<string> Parts(string? text, string? separator) =>
         string.IsNullOrEmpty(text) || string.IsNullOrEmpty(separator) ? [] : [.. text.Split(separator[0])];
 
-    public static Vector2 String2Vector2(string? text, char separator = ',') => String2Vector3(text, separator) is var vector ? new(vector.X, vector.Y) : default;
+    public static Vector2 String2Vector2(string? text, char separator = ',') =>
+        String2Vector3(text, separator) is var vector ? new(vector.X, vector.Y) : default;
 
     /// <summary>Missing parts are 0.</summary>
     public static Vector3 String2Vector3(string? text, char separator = ',')

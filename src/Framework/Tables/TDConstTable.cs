@@ -47,7 +47,10 @@ public static class TDConstTable
         return null;
     }
 
-    public static int QueryInt<T>(T key, int defaultValue) where T : struct, Enum => GetData(EventSystem.NumberOf(key))?.IntVal ?? defaultValue;
-    public static float QueryFloat<T>(T key, float defaultValue) where T : struct, Enum => GetData(EventSystem.NumberOf(key))?.FloatVal ?? defaultValue;
-    public static string QueryString<T>(T key, string defaultValue) where T : struct, Enum => GetData(EventSystem.NumberOf(key))?.value ?? defaultValue;
+    public static int QueryInt<T>(T key, int defaultValue) where T : struct, Enum =>
+        GetData(EventSystem.NumberOf(key))?.IntVal ?? defaultValue;
+    public static float QueryFloat<T>(T key, float defaultValue) where T : struct, Enum =>
+        GetData(EventSystem.NumberOf(key))?.FloatVal ?? defaultValue;
+    public static string QueryString<T>(T key, string defaultValue) where T : struct, Enum =>
+        GetData(EventSystem.NumberOf(key))?.value ?? defaultValue;
 }

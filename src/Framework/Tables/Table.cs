@@ -16,7 +16,8 @@ namespace Tolvane;
 ///
 /// public class TDMoveSpdConfTable : Table&lt;TDMoveSpdConf&gt;
 /// {
-///     static readonly View&lt;Dictionary&lt;int, List&lt;TDMoveSpdConf&gt;&gt;&gt; s_ByUpgrade = new(rows => rows.ListsBy(row => row.upgradeId));
+/// static readonly View&lt;Dictionary&lt;int, List&lt;TDMoveSpdConf&gt;&gt;&gt; s_ByUpgrade = new(rows => rows.ListsBy(row =>
+/// row.upgradeId));
 ///     public static List&lt;TDMoveSpdConf&gt;? GetConfsByUpgradeId(int upgradeId) => s_ByUpgrade.Value.GetValueOrDefault(upgradeId);
 /// }
 /// </code>
@@ -29,7 +30,8 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 
     static TableRows<TKey, TRow> NewRows() => new(typeof(TRow).Name);
 
-    public static TDTableMetaData metaData { get; } = MetaDataOf(typeof(TRow).GetCustomAttribute<TableAttribute>()?.FileName ?? typeof(TRow).Name["TD".Length..]);
+    public static TDTableMetaData metaData { get; } =
+        MetaDataOf(typeof(TRow).GetCustomAttribute<TableAttribute>()?.FileName ?? typeof(TRow).Name["TD".Length..]);
 
     /// <summary>The file that was read last.</summary>
     public static byte[]? fileDataCache { get; private set; }
@@ -71,7 +73,9 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
 
     static TDTableMetaData MetaDataOf(string tableName) => new(fileData => Parse(fileData, tableName), tableName);
 
-    /// <summary>The same table from a file whose name ends like this, such as another balance of the game; without such a file, its own.</summary>
+    /// <summary>
+    /// The same table from a file whose name ends like this, such as another balance of the game; without such a file, its own.
+    /// </summary>
     protected static TDTableMetaData GetVariant(string suffix)
     {
         var name = metaData.tableName + suffix;
@@ -79,7 +83,8 @@ public abstract class Table<TKey, TRow> where TKey : notnull where TRow : TableR
     }
 
     /// <summary>The variant if the player's group tries another balance.</summary>
-    protected static TDTableMetaData GetTrialVariant(string suffix = "_Test") => GetVariant(ABMgr.S.GetGroup(ABTestEnum.GameConf) != 0 ? suffix : "");
+    protected static TDTableMetaData GetTrialVariant(string suffix = "_Test") =>
+        GetVariant(ABMgr.S.GetGroup(ABTestEnum.GameConf) != 0 ? suffix : "");
 
     /// <summary>
     /// Something worked out from all rows, such as an index by another column: on first use, and anew after the table

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -16,7 +17,7 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
 
     public TKey id { get; private protected set; } = default!;
 
-    static TableRow() => AddFields(typeof(TRow));
+    static TableRow() => AddFields();
 
     /// <summary>The number of each column's field, by the column's name.</summary>
     public static IReadOnlyDictionary<string, int> GetFieldHeadIndex() => s_FieldHeadIndex;
@@ -78,19 +79,28 @@ public abstract class TableRow<TKey, TRow> where TRow : TableRow<TKey, TRow>, ne
         return rows;
     }
 
-    /// <summary>Those of its base classes first.</summary>
-    static void AddFields(Type type)
+    static void AddFields()
     {
-        if (type.BaseType is { } baseType)
-            AddFields(baseType);
-        foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+        var columns = PropertiesOf(typeof(TRow)).Select(property => (Property: property, Read: ReaderOf(property)))
+            .Where(column => column.Read != null).ToList();
+        // In the order of the table: those of the base classes first, but for what is marked with its own place.
+        var placed = columns.FindAll(column => column.Property.IsDefined(typeof(ColumnAttribute)));
+        columns.RemoveAll(placed.Contains);
+        foreach (var column in placed)
+            columns.Insert(column.Property.GetCustomAttribute<ColumnAttribute>()!.Index, column);
+        foreach (var (property, read) in columns)
         {
-            if (property.SetMethod is not { IsPublic: false } setter || ReaderOf(property.PropertyType, setter) is not { } read)
-                continue;
             s_FieldHeadIndex.Add(ColumnOf(property.Name), s_Fields.Count);
-            s_Fields.Add(read);
+            s_Fields.Add(read!);
         }
     }
+
+    static IEnumerable<PropertyInfo> PropertiesOf(Type? type) =>
+        type == null ? [] : [.. PropertiesOf(type.BaseType),
+            .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)];
+
+    static Action<TRow, DataStreamReader>? ReaderOf(PropertyInfo property) =>
+        property.SetMethod is { IsPublic: false } setter ? ReaderOf(property.PropertyType, setter) : null;
 
     static Action<TRow, DataStreamReader>? ReaderOf(Type type, MethodInfo setter) => Type.GetTypeCode(type) switch
     {

@@ -50,8 +50,10 @@ public sealed class TxtReader
     public double ReadDouble(int row, string colName) => Helper.String2Double(GetData(row, colName));
     public bool ReadBool(int row, string colName) => Helper.String2Bool(GetData(row, colName));
 
-    public int[] ReadIntArray(int row, string colName, char separator) => Array.ConvertAll(ReadStringArray(row, colName, separator), Helper.String2Int);
-    public long[] ReadInt64Array(int row, string colName, char separator) => Array.ConvertAll(ReadStringArray(row, colName, separator), Helper.String2Int64);
+    public int[] ReadIntArray(int row, string colName, char separator) =>
+        Array.ConvertAll(ReadStringArray(row, colName, separator), Helper.String2Int);
+    public long[] ReadInt64Array(int row, string colName, char separator) =>
+        Array.ConvertAll(ReadStringArray(row, colName, separator), Helper.String2Int64);
 
     /// <summary>Empty for the texts that stand for "no value".</summary>
     public string[] ReadStringArray(int row, string colName, char separator) =>

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 /// <summary>A piece of land behind a fence. The fence sinks into the ground when the land is bought.</summary>
 public class AreaCtrller : BuildingCtrller
 {
-    const int NewLand = 10011, NewLandGuide = 220002;
+    const int NewLandGuide = 220002;
     const float Depth = -5, SinkTime = 0.5f, ArrowTime = 7, ReminderDelay = 10;
     const string HasBegunKey = "canguideagain", HasRemindedKey = "key_save_guidenewarea";
 
@@ -19,7 +19,7 @@ public class AreaCtrller : BuildingCtrller
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        if (m_BuildingId != NewLand)
+        if (m_BuildingId != NamedBuildings.NewLand)
             return;
         AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(NewLandGuide, () => PayPlace, OnGuideStart);
         Listen(EventID.OnPackItemStack, OnCheckGuideAgain);
@@ -69,7 +69,8 @@ public class AreaCtrller : BuildingCtrller
     /// <summary>Once the player can pay for the land, he is reminded of it a single time.</summary>
     void OnCheckGuide(int key, params object[] args)
     {
-        if (Preferences.Has(HasRemindedKey) || !Preferences.Has(HasBegunKey) || Clock.Now - lastGuideTime < ReminderDelay || !canBeBought || FarmMgr.S.IsSubUIOpened())
+        if (Preferences.Has(HasRemindedKey) || !Preferences.Has(HasBegunKey)
+            || Clock.Now - lastGuideTime < ReminderDelay || !canBeBought || FarmMgr.S.IsSubUIOpened())
             return;
         Log.i("再次引导");
         Preferences.Set(HasRemindedKey, 1);

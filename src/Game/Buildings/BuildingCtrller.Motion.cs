@@ -16,7 +16,9 @@ public partial class BuildingCtrller
         Grow(part.Transform);
     }
 
-    /// <summary>It appears before the player's eyes: the sign goes, dust whirls up, and one part after the other pops out of the ground.</summary>
+    /// <summary>
+    /// It appears before the player's eyes: the sign goes, dust whirls up, and one part after the other pops out of the ground.
+    /// </summary>
     public virtual void DoActiveShow()
     {
         if (m_TrsLockBuild is { Object.IsActive: true } plot)
@@ -28,11 +30,13 @@ public partial class BuildingCtrller
                 Dust(wall.Transform.Position, MathF.Max(wall.Size.X, wall.Size.Z) / 2);
         for (var i = 0; i < m_TrsActiveBuild.ChildCount; i++)
             // Areas, points and walls must be where they belong at once.
-            if (m_TrsActiveBuild.GetChild(i) is { Object: { IsSelfActive: true } part } && part.GetBelow<Renderer>() != null && part.GetBelow<Collider>() == null)
+            if (m_TrsActiveBuild.GetChild(i) is { Object: { IsSelfActive: true } part }
+                && part.GetBelow<Renderer>() != null && part.GetBelow<Collider>() == null)
                 Grow(part.Transform);
     }
 
-    protected static void Dust(Vector3 place, float radius) => EffectControl.S.PlayPosEffect("Pre_Poof", place with { Y = 0 }, effect => effect?.Transform.LocalScale = new(radius));
+    protected static void Dust(Vector3 place, float radius) =>
+        EffectControl.S.PlayPosEffect("Pre_Poof", place with { Y = 0 }, effect => effect?.Transform.LocalScale = new(radius));
 
     /// <summary>Out of nothing, and a little too far.</summary>
     protected static void Grow(Transform part)

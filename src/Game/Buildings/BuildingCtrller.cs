@@ -49,10 +49,12 @@ public partial class BuildingCtrller : EntityMonoBase
     bool CanBeLocked => m_HasLock && m_BuildingId > 0;
 
     /// <summary>Bought, and the stars of the map that is being played suffice.</summary>
-    public bool isUnlock => !m_HasLock || Buildings.GetBuildingLockData(m_BuildingId) is { unlocked: 1 } && Maps.mapStarData.GetCurMapStarData().starLevel >= m_LockPlayerLv;
+    public bool isUnlock => !m_HasLock || Buildings.GetBuildingLockData(m_BuildingId) is { unlocked: 1 }
+        && Maps.mapStarData.GetCurMapStarData().starLevel >= m_LockPlayerLv;
 
     /// <summary>It is for sale, and the player has what it still costs.</summary>
-    public bool canBeBought => m_State == BuildingStateEnum.Locked && m_UnlockNeeds.TrueForAll(static need => PackMgr.S.GetPlayerPackItemCurrent(need.type) >= need.need);
+    public bool canBeBought => m_State == BuildingStateEnum.Locked
+        && m_UnlockNeeds.TrueForAll(static need => PackMgr.S.GetPlayerPackItemCurrent(need.type) >= need.need);
 
     protected static MapData Maps => WorldInfoMgr.data.mapData;
     static BuildingData Buildings => Maps.GetCurMapBuildingData();
@@ -146,7 +148,7 @@ public partial class BuildingCtrller : EntityMonoBase
         DoOnUnlock();
         BuildingReports.SendUnlock(this);
         // These come too early in the game, or too close to something else that asks for attention.
-        if (m_BuildingId is not (201 or 1101 or 1201))
+        if (m_BuildingId is not (NamedBuildings.SecondLogYard or NamedBuildings.SecondDebarker or NamedBuildings.ThirdDebarker))
             AdsPlayMgr.S.PlayInterOrAsk("UnlockInter");
     }
 

@@ -4,7 +4,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The steps of the tutorial that take place at a building: arrows lead the player there until he has done what is asked.</summary>
+/// <summary>
+/// The steps of the tutorial that take place at a building: arrows lead the player there until he has done what is asked.
+/// </summary>
 public class BuildingGuideComponent(int buildingId) : BuildingComponent(buildingId)
 {
     const float ArrowHeight = 1.5f, Near = 1.5f;
@@ -15,7 +17,8 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
     Step? current;
 
     /// <param name="awaited">The event that comes when the player has done it, if its arguments are the right ones.</param>
-    public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target, Func<object[], bool> isDone, Action? onStart = null, Action? whileThere = null)
+    public BuildingGuideComponent Add(int id, EventID awaited, Func<Vector3> target,
+        Func<object[], bool> isDone, Action? onStart = null, Action? whileThere = null)
     {
         steps.Add(id, new(id, awaited, target, isDone, onStart, whileThere));
         return this;
@@ -32,7 +35,8 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
     /// <summary>The player has to take something out of the building's store.</summary>
     /// <param name="makeRoom">Called at the start, and again where he is led to: he may have filled his hands on the way.</param>
     public BuildingGuideComponent AddTaking(int id, Func<Vector3> target, Action? makeRoom = null) =>
-        Add(id, EventID.OnWarehouseDataUpdated, target, args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, makeRoom, makeRoom);
+        Add(id, EventID.OnWarehouseDataUpdated, target,
+            args => IsMine(args, 4) && !args.Get<bool>(2) && args.Int(3) == FarmMgr.S.player?.entityID, makeRoom, makeRoom);
 
     public override void InitComponent(EntityMonoBase owner)
     {
@@ -53,7 +57,8 @@ public class BuildingGuideComponent(int buildingId) : BuildingComponent(building
 
     public override void DoTick(float deltaTime)
     {
-        if ((current ?? FindRunning()) is { WhileThere: { } act } step && FarmMgr.S.TrsPlayer is { } player && Vector3.Distance(player.Position, step.Target()) < Near)
+        if ((current ?? FindRunning()) is { WhileThere: { } act } step
+            && FarmMgr.S.TrsPlayer is { } player && Vector3.Distance(player.Position, step.Target()) < Near)
             act();
     }
 

@@ -19,7 +19,8 @@ static class BuildingReports
             var upgrade = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(args.Int(0))!;
             DataAnalysisMgr.S.ResetEventMap().AddEventParam("p_building_id", buildingId).AddEventParam("p_upgrade_id", upgrade.upgradeId)
                 .AddEventParam("p_upgrade_level", upgrade.GetCurrentLevel()).AddEventParam("p_cost_count", args.Long(1))
-                .AddEventParam("p_upgrade_method", NameOf((ItemTypeEnum)upgrade.GetUpgradeCostType())).AddEventParam("p_map_id", WorldInfoMgr.data.mapData.curMapIndex)
+                .AddEventParam("p_upgrade_method", NameOf((ItemTypeEnum)upgrade.GetUpgradeCostType()))
+                .AddEventParam("p_map_id", WorldInfoMgr.data.mapData.curMapIndex)
                 .CustomEventDic(Define.EVENT_UPGRADE, ZOVA.ThinkingData);
         }
         catch (Exception exception)
@@ -33,9 +34,12 @@ static class BuildingReports
         try
         {
             DataAnalysisMgr.S.ResetEventMap().AddEventParam("p_building_id", building.buildingId)
-                .AddEventParam("p_current_gold", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin)).AddEventParam("p_cost_count", building.m_UnlockNeeds[0].m_Need)
-                .AddEventParam("p_backpack", PackMgr.S.GetPlayerPackItemData()!.GetLeftSpace()).AddEventParam("p_unlock_method", NameOf(ItemTypeEnum.Coin))
-                .AddEventParam("p_map_id", WorldInfoMgr.data.mapData.curMapIndex).CustomEventDic(Define.EVENT_UNLOCK_BUILDING, ZOVA.ThinkingData);
+                .AddEventParam("p_current_gold", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin))
+                .AddEventParam("p_cost_count", building.m_UnlockNeeds[0].m_Need)
+                .AddEventParam("p_backpack", PackMgr.S.GetPlayerPackItemData()!.GetLeftSpace())
+                .AddEventParam("p_unlock_method", NameOf(ItemTypeEnum.Coin))
+                .AddEventParam("p_map_id", WorldInfoMgr.data.mapData.curMapIndex)
+                .CustomEventDic(Define.EVENT_UNLOCK_BUILDING, ZOVA.ThinkingData);
         }
         catch (Exception exception)
         {

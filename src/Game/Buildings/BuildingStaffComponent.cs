@@ -9,7 +9,8 @@ namespace Quillmar.Game;
 /// <param name="countUpgradeId">The upgrade that hires workers.</param>
 /// <param name="propType">What they deal with.</param>
 /// <param name="workplace">Where they appear and rest.</param>
-public class BuildingStaffComponent(int buildingId, int workerType, int countUpgradeId, ItemTypeEnum propType, Transform workplace) : BuildingComponent(buildingId)
+public class BuildingStaffComponent(int buildingId, int workerType, int countUpgradeId,
+    ItemTypeEnum propType, Transform workplace) : BuildingComponent(buildingId)
 {
     readonly List<RoleWorkerCtrller> m_LstWorkers = [];
     /// <summary>Those who come from now on are new, and arrive in a cloud of dust.</summary>

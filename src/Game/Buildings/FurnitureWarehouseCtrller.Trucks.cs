@@ -42,7 +42,8 @@ public partial class FurnitureWarehouseCtrller
         if (m_UnderProcess || m_WarehouseCompo.IsFull(m_PropType) || !m_WaitingVehicles.TryDequeue(out var truck))
             return;
         m_UnderProcess = true;
-        truck.UnloadDeliverObj(Transform.Position, () => m_WarehouseCompo.AddItem(new() { index = -1, propType = m_PropType, extraIndex = 0 }));
+        truck.UnloadDeliverObj(Transform.Position,
+            () => m_WarehouseCompo.AddItem(new() { index = -1, propType = m_PropType, extraIndex = 0 }));
         LetVehicleGo(truck);
     }
 

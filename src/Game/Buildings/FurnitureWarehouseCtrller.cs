@@ -42,8 +42,11 @@ public partial class FurnitureWarehouseCtrller : BuildingCtrller
             return;
         AddUpgrades(m_Conf.workerPackUpId, m_Conf.workerCountUpId, m_Conf.toolUpId, m_Conf.incomeUpId);
         m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Capacity, m_PropType));
-        m_RenderCompo = AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
-        AddComponent(new FurnitureBuildingExitComponent(m_BuildingId, m_PropType, m_TrsPointOut, default, [.. m_TrsPointOut.Select(gate => gate.Forward)]));
+        m_RenderCompo =
+            AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType),
+                m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
+        AddComponent(new FurnitureBuildingExitComponent(m_BuildingId, m_PropType,
+            m_TrsPointOut, default, [.. m_TrsPointOut.Select(gate => gate.Forward)]));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         AddComponent(new BuildingGuideComponent(m_BuildingId)).AddTaking(280001, () => m_TriggerExit[0].middle);
     }
@@ -72,7 +75,8 @@ public partial class FurnitureWarehouseCtrller : BuildingCtrller
             m_WarehouseCompo.TakeFromPlayer(m_PropType);
     }
 
-    void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
+    void OnUpgradeInfo(int key, params object[] args) =>
+        BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
 
     public override void OnDesotrySelf()
     {

@@ -10,7 +10,6 @@ namespace Quillmar.Game;
 /// </summary>
 public class RawItemWarehouseCtrller : BuildingCtrller
 {
-    const int FirstYard = 101, SecondYard = 201;
     /// <summary>The guide that shows how to upgrade, and the one before it.</summary>
     const int UpgradeGuide = 4, GuideBeforeUpgrades = 3;
     /// <summary>Logs come in faster than one can read: what they bring in so many seconds is told as one sum.</summary>
@@ -40,11 +39,13 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             return;
         AddUpgrades(m_Conf.workerPackUpId, m_Conf.workerCountUpId, m_Conf.toolUpId, m_Conf.incomeUpId);
         m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Define.WAREHOUSE_DEFAULT_INIT_CAPACITY, m_PropType));
-        m_RenderCompo = AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
+        m_RenderCompo =
+            AddComponent(new WarehouseRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType),
+                m_Conf.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId));
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropType, m_TrsPointOut, default, m_TrsPointOut.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropType, m_TrsPointIn));
-        if (m_BuildingId == FirstYard)
+        if (m_BuildingId == NamedBuildings.FirstLogYard)
             AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(10002, () => PayPlace)
                 .AddStoring(30001, () => m_TriggerEnter.middle).AddTaking(60001, () => m_TriggerExit.middle);
     }
@@ -68,7 +69,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     public override void DoOnUnlock()
     {
         base.DoOnUnlock();
-        if (m_BuildingId == SecondYard && RateMgr.hasShop)
+        if (m_BuildingId == NamedBuildings.SecondLogYard && RateMgr.hasShop)
             PromotionMgr.S.AskLater(static () => RateMgr.OpenRatePanel("unlock"));
     }
 
@@ -88,7 +89,9 @@ public class RawItemWarehouseCtrller : BuildingCtrller
             ShowUpgrades();
     }
 
-    void ShowUpgrades() => WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position, [m_Conf.workerCountUpId, m_Conf.toolUpId]);
+    void ShowUpgrades() =>
+        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon,
+            Transform.Position, [m_Conf.workerCountUpId, m_Conf.toolUpId]);
 
     void ExitTriggerShow()
     {
@@ -138,5 +141,6 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         untold = null;
     }
 
-    void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
+    void OnUpgradeInfo(int key, params object[] args) =>
+        BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.toolUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
 }

@@ -27,7 +27,8 @@ public partial class SalesCounterCtrller
 
     void OnCustomerArrived(int key, params object[] args)
     {
-        if (args.Length < 2 || args[0] is not CustomerCtrller customer || args.Int(1) != m_BuildingId || m_ArrivedCustomerQueue.Contains(customer))
+        if (args.Length < 2 || args[0] is not CustomerCtrller customer
+            || args.Int(1) != m_BuildingId || m_ArrivedCustomerQueue.Contains(customer))
             return;
         if (m_ArrivedCustomerQueue.Count >= maxQueueCount)
         {
@@ -64,7 +65,8 @@ public partial class SalesCounterCtrller
             UpdateCustomerPositions();
             return;
         }
-        if (first.customerState == CustomerCtrller.StateEnum.Moving && Vector3.Distance(first.Transform.Position, m_TrsPointOut.Position) <= Near)
+        if (first.customerState == CustomerCtrller.StateEnum.Moving
+            && Vector3.Distance(first.Transform.Position, m_TrsPointOut.Position) <= Near)
             first.Waitting();
         if (first.customerState != CustomerCtrller.StateEnum.Waitting || m_WarehouseCompo.PopItem(m_PropType, -1) is not { } item)
             return;

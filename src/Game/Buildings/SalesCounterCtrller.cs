@@ -7,8 +7,6 @@ namespace Quillmar.Game;
 /// <summary>A shop of the furniture town. The player and its assistants fill it; its customers line up and pay in crystals.</summary>
 public partial class SalesCounterCtrller : BuildingCtrller
 {
-    const int FirstShop = 8881, Capacity = 15;
-
     /// <summary>What it sells.</summary>
     [Authored] public ItemTypeEnum m_PropType;
     /// <summary>Where assistants hand in goods.</summary>
@@ -45,12 +43,12 @@ public partial class SalesCounterCtrller : BuildingCtrller
         if (m_Conf == null)
             return;
         AddUpgrades(m_Conf.packUpId, m_Conf.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
-        m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Capacity, m_PropType));
+        m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Define.SALES_COUNTER_INIT_CAPACITY, m_PropType));
         m_RenderCompo = AddComponent(new SalesCounterRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf, m_TrsPointStackProduct.Position));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         m_MoneyCompo = AddComponent(new BuildingCrystalComponent(m_BuildingId, m_TriggerMoney.Transform, m_TriggerShow.Transform));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.countUpId, m_PropType, m_TrsPointIn));
-        if (m_BuildingId == FirstShop)
+        if (m_BuildingId == NamedBuildings.ChairShop)
             AddComponent(new BuildingGuideComponent(m_BuildingId)).AddStoring(320001, () => m_TriggerEnter.middle);
     }
 

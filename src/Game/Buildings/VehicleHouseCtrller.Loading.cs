@@ -13,7 +13,8 @@ public partial class VehicleHouseCtrller
     const float LoadingPause = 0.02f;
 
     /// <summary>Each seller has his own on the mat; its middle is the player's.</summary>
-    static readonly Vector3[] sellerPlaces = [new(0.7f, 0, 1.1f), new(0.7f, 0, -1.1f), new(-0.8f, 0, 1.1f), new(-0.8f, 0, -1.1f), new(-1.2f, 0, 0)];
+    static readonly Vector3[] sellerPlaces =
+        [new(0.7f, 0, 1.1f), new(0.7f, 0, -1.1f), new(-0.8f, 0, 1.1f), new(-0.8f, 0, -1.1f), new(-1.2f, 0, 0)];
 
     /// <summary>Sellers who stand at the truck with goods.</summary>
     readonly List<RoleWorkerCtrller> m_LstCarryInWorkers = [];
@@ -75,7 +76,8 @@ public partial class VehicleHouseCtrller
     void OnEmpCarryIn(int key, params object[] args)
     {
         if (args.Length >= 2 && args.Int(1) == m_BuildingId && IsSeller(args[0], out var seller))
-            seller.TakePlace(m_TriggerIn.Transform.Position + sellerPlaces[Math.Abs(seller.workerId) % sellerPlaces.Length], Vector3.UnitX, () => m_LstCarryInWorkers.Add(seller));
+            seller.TakePlace(m_TriggerIn.Transform.Position + sellerPlaces[Math.Abs(seller.workerId) % sellerPlaces.Length],
+                Vector3.UnitX, () => m_LstCarryInWorkers.Add(seller));
     }
 
     bool IsSeller(object person, [NotNullWhen(true)] out RoleWorkerCtrller? seller)
@@ -121,7 +123,8 @@ public partial class VehicleHouseCtrller
     void Pay(UnstackableItemData item)
     {
         if (m_Conf != null && Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf.incomeUpId) is { } income)
-            m_MoneyCompo.AddMoneyIncom(TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, item.extraIndex, income.GetCurrentLevel()));
+            m_MoneyCompo.AddMoneyIncom(
+                TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, item.extraIndex, income.GetCurrentLevel()));
         HometownInfoMgr.data.resData.AddItem(1, (int)item.propType);
     }
 

@@ -10,14 +10,12 @@ namespace Quillmar.Game;
 /// </summary>
 public partial class VehicleHouseCtrller : BuildingCtrller
 {
-    const int FirstDock = 5001;
-
     /// <summary>Where its sellers fetch goods. Before it is unlocked, there is nothing to upgrade.</summary>
     [Authored] public int m_TargetBuildingId;
     /// <summary>What its sellers bring.</summary>
     [Authored] public ItemTypeEnum m_FocusType;
     /// <summary>What the player can sell, the first kind first.</summary>
-    [Authored] public List<ItemTypeEnum> m_LstTargetTypes = [ItemTypeEnum.Wood, ItemTypeEnum.PeeledWood, ItemTypeEnum.WoodBoard, ItemTypeEnum.WoodSquare, ItemTypeEnum.FineWood];
+    [Authored] public List<ItemTypeEnum> m_LstTargetTypes = [];
     /// <summary>Ends at the dock. The first lane that follows leads away.</summary>
     [Authored] public Segment m_TrafficSegment = null!;
     /// <summary>Offers the upgrades.</summary>
@@ -29,7 +27,7 @@ public partial class VehicleHouseCtrller : BuildingCtrller
     /// <summary>Where the coins lie.</summary>
     [Authored] public BuildingTrigger m_TriggerExit = null!;
     /// <summary>How many pieces a truck takes.</summary>
-    [Authored] public int m_MaxRequestCount = 50;
+    [Authored] public int m_MaxRequestCount;
 
     TDVehicleConf? m_Conf;
     BuildingMoneyComponent m_MoneyCompo = null!;
@@ -43,13 +41,16 @@ public partial class VehicleHouseCtrller : BuildingCtrller
         if (m_Conf != null)
         {
             AddUpgrades(m_Conf.packUpId, m_Conf.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
-            staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.countUpId, m_FocusType, m_TriggerIn.Transform));
+            staff = AddComponent(new BuildingStaffComponent(m_BuildingId,
+                m_Conf.workerType, m_Conf.countUpId, m_FocusType, m_TriggerIn.Transform));
         }
         m_MoneyCompo = AddComponent(new BuildingMoneyComponent(m_BuildingId, m_TriggerExit.Transform, m_TriggerShow.Transform));
-        if (m_BuildingId == FirstDock)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).Add(70005, EventID.OnUpdateBuildingMoney, () => m_TriggerIn.middle, args => IsMine(args, 1))
+        if (m_BuildingId == NamedBuildings.FirstDock)
+            AddComponent(new BuildingGuideComponent(m_BuildingId))
+                .Add(70005, EventID.OnUpdateBuildingMoney, () => m_TriggerIn.middle, args => IsMine(args, 1))
                 // The yard pays all the time: only an empty pile shows that the player was here.
-                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle, _ => Maps.GetCurMapBuildingData().AddNewMoneyItem(m_BuildingId).money == 0);
+                .Add(70006, EventID.OnPackItemStack, () => m_TriggerExit.middle,
+                    _ => Maps.GetCurMapBuildingData().AddNewMoneyItem(m_BuildingId).money == 0);
     }
 
     public override void DoOnActivate(bool preload)
@@ -95,7 +96,8 @@ public partial class VehicleHouseCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         if (m_Conf != null && HasUpgrades)
-            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
+            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon,
+                Transform.Position, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
 
     void HideUpgrades() => WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);

@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 public sealed class PromotionMgr : TSingleton<PromotionMgr>
 {
     const int None = -1, BigBag = 0, SmallBag = 1;
-    const int BagGuide = 13, SoldFrom = 1001;
+    const int BagGuide = 13;
     const int ChopsForOffer = 5, FullPacksForOffer = 3, DailyOffers = 2;
     const float SpeedOfferSeconds = 180;
     /// <summary>So long the player has a great moment, or the last offer, to himself.</summary>
@@ -47,7 +47,8 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
 
     /// <summary>What the map does not have yet can still become better.</summary>
     static bool IsBest(Func<TDRoleConf, int> upgrade) =>
-        TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } role && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgrade(role))?.IsLevelMax() == true;
+        TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } role
+            && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgrade(role))?.IsLevelMax() == true;
 
     void OnGreatMoment(int key, params object[] args) => lastMoment = Clock.RealNow;
 
@@ -100,16 +101,19 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
 
     /// <summary>The player has used up a tree.</summary>
     public void AddPlayerChopPromoCount() =>
-        Count(ref m_PlayerChopCount, ChopsForOffer, role => role.toolUpId, Player.adPromoData.promoChopCount, Player.adPromoData.AddPromoChop, UIID.PromotionAdChopPanel);
+        Count(ref m_PlayerChopCount, ChopsForOffer, role => role.toolUpId,
+            Player.adPromoData.promoChopCount, Player.adPromoData.AddPromoChop, UIID.PromotionAdChopPanel);
 
     /// <summary>The player's pack has become full.</summary>
     public void AddPlayerBagPromoCount() =>
-        Count(ref m_PlayerBagCount, FullPacksForOffer, role => role.packUpId, Player.adPromoData.promoBagCount, Player.adPromoData.AddPromoBag, UIID.PromotionAdBagPanel);
+        Count(ref m_PlayerBagCount, FullPacksForOffer, role => role.packUpId,
+            Player.adPromoData.promoBagCount, Player.adPromoData.AddPromoBag, UIID.PromotionAdBagPanel);
 
     /// <summary>Offers the better thing when the old one was used often enough, but never over another panel or a guide.</summary>
     void Count(ref int count, int enough, Func<TDRoleConf, int> upgrade, int shownToday, Action remember, UIID panel)
     {
-        if (WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(SoldFrom) is not { unlocked: > 0 } || IsBest(upgrade))
+        if (WorldInfoMgr.data.mapData.GetCurMapBuildingData()
+            .GetBuildingLockData(NamedBuildings.FirstDebarker) is not { unlocked: > 0 } || IsBest(upgrade))
             return;
         count++;
         if (count < enough || shownToday >= DailyOffers || !isUndisturbed)

@@ -33,7 +33,10 @@ static class Rewards
             WorldInfoMgr.data.furnitureTownData.AddReviewExp(reward.amount * times);
     }
 
-    /// <summary>It is his already, but its counter shows it only after so many seconds. Cheap enough for what comes by the dozen: it is saved with the next save.</summary>
+    /// <summary>
+    /// It is his already, but its counter shows it only after so many seconds. Cheap enough for what comes by
+    /// the dozen: it is saved with the next save.
+    /// </summary>
     public static void PayLater(long amount, ItemTypeEnum type, float seconds, string source)
     {
         var reward = new OwedReward { amount = amount, type = type };

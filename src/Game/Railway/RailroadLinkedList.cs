@@ -22,7 +22,10 @@ public sealed class RailroadLinkedList
     public RailroadNode AddNext(RailroadNode node, RailroadNode newNode)
     {
         var after = node.next;
-        (node.next, newNode.previous, newNode.next, after.previous) = (newNode, node, after, newNode);
+        node.next = newNode;
+        newNode.previous = node;
+        newNode.next = after;
+        after.previous = newNode;
         if (node == last)
             last = newNode;
         nodeCount++;

@@ -62,7 +62,9 @@ public sealed class WagonCtrller : LocomotiveCtrller
         manager.HackPlayAnimation();
         figure.GetAll<Collider>().ForEach(static shape => shape.IsEnabled = false);
         var seat = figure.Transform;
-        (seat.LocalPosition, seat.LocalRotation, seat.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        seat.LocalPosition = Vector3.Zero;
+        seat.LocalRotation = Quaternion.Identity;
+        seat.LocalScale = Vector3.One;
     }
 
     public override void UpdateMovement(float seconds)

@@ -134,7 +134,9 @@ public class CustomerCtrller : RoleBaseCtrller
     {
         Tweens.Kill(obj);
         obj.Transform.SetParent(Transform, keepPlace: false);
-        (obj.Transform.LocalPosition, obj.Transform.LocalAngles, obj.Transform.LocalScale) = (new(0, 1.2f, 0.6f), new(0, 180, 0), new(0.8f));
+        obj.Transform.LocalPosition = new(0, 1.2f, 0.6f);
+        obj.Transform.LocalAngles = new(0, 180, 0);
+        obj.Transform.LocalScale = new(0.8f);
         m_ItemObj = obj;
         EventSystem.S.Send(EventID.OnCustomerGetProduct, 1001);
     }

@@ -22,7 +22,7 @@ public class PlayerCtrller : RoleWorkerCtrller
         base.Register(manualActive);
         m_Conf = TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID);
         if (m_Conf != null)
-            foreach (var upgrade in (int[])[m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId, m_Conf.incomeUpId])
+            foreach (var upgrade in m_Conf.upgrades)
                 Upgrades.AddUpgradeItem(upgrade);
         Listen(EventID.OnUpgradeInfo, OnUpgradeInfo);
         Listen(EventID.OnUpdateSubscribe, OnUpdateSubscribe);
@@ -47,7 +47,7 @@ public class PlayerCtrller : RoleWorkerCtrller
     /// <summary>The share of walking in the full speed stays.</summary>
     public override void CheckUpgradeSpd()
     {
-        var speed = IapRewardMgr.S.IsSubscribed ? Define.MAX_PLAYER_MOVESPD : m_Conf == null ? 0 : Upgrades.GetUpgradeItem(m_Conf.spdUpId)?.GetCurrentValue() ?? 0;
+        var speed = IapRewardMgr.S.IsSubscribed ? Define.MAX_PLAYER_MOVESPD : m_Conf == null ? 0 : Upgrades.GetValue(m_Conf.spdUpId);
         if (speed > 0)
             (m_WalkSpeed, m_MaxSpeed) = (speed * m_OriginWalkSpd / m_OriginMaxPd, speed);
     }

@@ -37,7 +37,8 @@ public sealed class PlayerMoveComponent(string joystickName, float walkSpdRatio)
             return default;
         var isLight = input.Length() < Define.PLAYER_JOYSTICK_RUN_THRESHOLD;
         input = Vector3.Normalize(input) * (isLight ? walkSpdRatio : 1);
-        return GameCamMgr.S.mainCam is { } camera ? Vector3.Transform(input, Transform.FromAngles(new(0, camera.Transform.LocalAngles.Y, 0))) : input;
+        return GameCamMgr.S.mainCam is { } camera
+            ? Vector3.Transform(input, Transform.FromAngles(new(0, camera.Transform.LocalAngles.Y, 0))) : input;
     }
 
     void SetFree()

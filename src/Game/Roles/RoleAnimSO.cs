@@ -8,7 +8,8 @@ namespace Quillmar.Game;
 public sealed class RoleAnimSO : IShared
 {
     public List<Clip> idleClips = [];
-    public Clip walkClip = null!, runClip = null!, jumpClip = null!, sitClip = null!, ridingIdleClip = null!, ridingClip = null!, thankClip = null!;
+    public Clip walkClip = null!, runClip = null!, jumpClip = null!,
+        sitClip = null!, ridingIdleClip = null!, ridingClip = null!, thankClip = null!;
     public List<Clip> checkClips = [];
     public Clip customerCarryClip = null!, harvestClip = null!, fishingIdleClip = null!, chopWoodClip = null!, chopRockClip = null!;
 

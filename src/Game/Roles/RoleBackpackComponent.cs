@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Gives a character a pack, and shows what is in it on the back: as a column, and from ten pieces on as several behind each other.</summary>
+/// <summary>
+/// Gives a character a pack, and shows what is in it on the back: as a column, and from ten pieces on as several behind each other.
+/// </summary>
 /// <param name="upgradeId">Its value is the pack's capacity; it also names the group of packs.</param>
 /// <param name="forceClean">What lay in the pack when the game was saved is gone.</param>
 public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool forceClean) : EntityComponent
@@ -37,7 +39,8 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
     public bool isEmpty => m_LstAllProps.Count == 0;
 
     /// <summary>Where the next piece will lie, and the last one that left lay.</summary>
-    public (Vector3 Place, Quaternion Rotation)? top => m_BackPoint?.Transform is { } back ? (back.ToWorld(PlaceOf(m_LstAllProps.Count)), back.Rotation) : null;
+    public (Vector3 Place, Quaternion Rotation)? top =>
+        m_BackPoint?.Transform is { } back ? (back.ToWorld(PlaceOf(m_LstAllProps.Count)), back.Rotation) : null;
 
     public override void InitComponent(EntityMonoBase owner)
     {
@@ -175,8 +178,10 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             return;
         var place = PlaceOf(m_LstAllProps.Count);
         flying.Add(model);
-        Tweens.Along(model.Transform, static piece => (piece.Position, piece.Rotation), static (piece, pose) => (piece.Position, piece.Rotation) = pose, (start, share) =>
-            (Vector3.Lerp(start.Position, back.ToWorld(place), share) + new Vector3(0, 4 * Arc * share * (1 - share), 0), Quaternion.Slerp(start.Rotation, back.Rotation, share)), Flight - delay)
+        Tweens.Along(model.Transform, static piece => (piece.Position, piece.Rotation),
+            static (piece, pose) => (piece.Position, piece.Rotation) = pose, (start, share) =>
+            (Vector3.Lerp(start.Position, back.ToWorld(place), share) + new Vector3(0, 4 * Arc * share * (1 - share), 0),
+                Quaternion.Slerp(start.Rotation, back.Rotation, share)), Flight - delay)
             .Delayed(delay).OnComplete(() =>
             {
                 flying.Remove(model);

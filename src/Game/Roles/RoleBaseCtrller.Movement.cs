@@ -37,7 +37,8 @@ public partial class RoleBaseCtrller
     {
         if (!m_Movable)
             return;
-        m_MainFSM?.SetState(m_MoveDirection.LengthSquared() * maxSpeed <= 0 ? RoleStateEnum.Idle : curSpeed > m_WalkSpeed + 0.01f ? RoleStateEnum.Run : RoleStateEnum.Walk);
+        m_MainFSM?.SetState(m_MoveDirection.LengthSquared() * maxSpeed <= 0 ? RoleStateEnum.Idle
+            : curSpeed > m_WalkSpeed + 0.01f ? RoleStateEnum.Run : RoleStateEnum.Walk);
         if (m_MoveDirection.LengthSquared() >= 1e-10f)
             TurnTo(YawOf(m_MoveDirection), deltaTime);
         else if (stand is { } goal)
@@ -91,7 +92,9 @@ public partial class RoleBaseCtrller
         (m_OncePathMoveOver, stand) = (once, null);
     }
 
-    /// <summary>Walks to a place, and once arrived steps exactly onto it and looks in a direction: people in a line keep their distance.</summary>
+    /// <summary>
+    /// Walks to a place, and once arrived steps exactly onto it and looks in a direction: people in a line keep their distance.
+    /// </summary>
     public void TakePlace(Vector3 place, Vector3 facing, Action? once = null) => PathMove(place, () =>
     {
         // A place that cannot be reached may lie in a wall.

@@ -88,7 +88,12 @@ public partial class RoleBaseCtrller : EntityMonoBase
     {
         base.OnDesotrySelf();
         EventSystem.S.UnRegister(EventID.OnRoleChangeState, OnRoleChangeState);
-        (m_Body, m_OncePathMoveOver, m_AnimMixer, m_MainFSM, m_UpperFSM, m_PathFinder) = (null, null, null, null, null, null);
+        m_Body = null;
+        m_OncePathMoveOver = null;
+        m_AnimMixer = null;
+        m_MainFSM = null;
+        m_UpperFSM = null;
+        m_PathFinder = null;
     }
 
     void OnRoleChangeState(int key, params object[] args)

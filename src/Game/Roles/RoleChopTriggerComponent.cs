@@ -49,7 +49,8 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
     void OnEnter(Collider other)
     {
         // One that grows again comes out of nothing; it counts from the next time on.
-        if (other.Object.Tag != "Tree" || other.Transform.LocalScale == default || other.Object.GetAbove<TreeCtrller>() is not { } tree || !tree.IsTreeChoppable())
+        if (other.Object.Tag != "Tree" || other.Transform.LocalScale == default
+            || other.Object.GetAbove<TreeCtrller>() is not { } tree || !tree.IsTreeChoppable())
             return;
         if (Find(tree) is { } known)
             known.Contacts++;
@@ -124,7 +125,7 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
             return;
         AudioMgr.S.PlaySound3D(AudioID.AUDIO_CHOP, m_Owner.Object, 3, 15);
         m_Trigger?.m_PsChips?.Play();
-        var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(toolId)?.GetCurrentValue() ?? 0;
+        var damage = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetValue(toolId);
         var isFelling = false;
         for (var i = m_ChoppableTrees.Count - 1; i >= 0; i--)
         {
@@ -144,9 +145,11 @@ public sealed class RoleChopTriggerComponent(int packIndex, int toolId, float tr
 
     void TakeWood(TreeCtrller tree, int kind)
     {
-        for (var i = 0; i < LogsOfTree; i++)
-            if (FarmMgr.S.GetItemRes(ItemTypeEnum.Wood, kind) is { } template)
-                TakeLog(Clones.Take(template), tree.GetChoppedPosition(), kind);
+        var template = FarmMgr.S.GetItemRes(ItemTypeEnum.Wood, kind);
+        if (template == null)
+            Log.e("The item table has no model for logs of kind {0}", kind);
+        for (var i = 0; i < LogsOfTree && template != null; i++)
+            TakeLog(Clones.Take(template), tree.GetChoppedPosition(), kind);
         if (packIndex == Define.PLAYER_ROLE_ID)
             PromotionMgr.S.AddPlayerChopPromoCount();
     }

@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>Something that a character's body does. It plays on the layer of its machine.</summary>
-public abstract class RoleFSMState(RoleFSMComponent owner, RoleStateEnum state, AnimationLayer layer, RoleAnimSO animSO) : EntityFSMState<EntityMonoBase>(owner)
+public abstract class RoleFSMState(RoleFSMComponent owner, RoleStateEnum state,
+    AnimationLayer layer, RoleAnimSO animSO) : EntityFSMState<EntityMonoBase>(owner)
 {
     protected readonly RoleFSMComponent m_RoleOwnerFSM = owner;
     protected readonly AnimationLayer m_AnimLayer = layer;

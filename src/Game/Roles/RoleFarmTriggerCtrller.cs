@@ -26,7 +26,9 @@ public sealed class RoleFarmTriggerCtrller : SceneComponent
         ownerId = entity.entityID;
         Object.Name = ownerId.ToString();
         Transform.SetParent(entity.Transform, keepPlace: false);
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (new(0, 0.2f, 0.7f), Quaternion.Identity, Vector3.One);
+        Transform.LocalPosition = new(0, 0.2f, 0.7f);
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
     }
 
     public void SetTriggerType(RoleFarmTriggerType kind) => type = kind;

@@ -19,5 +19,6 @@ public sealed class FarmGuideConfig
     public Vector3 GetOffsetByGuideId(int farmGuideId) => GetGuideInfosById(farmGuideId)?.guideTargetOffset ?? default;
 
     /// <summary>-1 if no place belongs to the step.</summary>
-    public int GetFarmGuideIdByGuideStepId(int guideStepId) => lstGuideStep.FindLast(info => info.guideStepId == guideStepId)?.farmGuideId ?? -1;
+    public int GetFarmGuideIdByGuideStepId(int guideStepId) =>
+        lstGuideStep.FindLast(info => info.guideStepId == guideStepId)?.farmGuideId ?? -1;
 }

@@ -2,7 +2,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>What the player has to do at a place, as the event <see cref="EventID.OnCheckFarmGuideStepFinish"/> tells it: the kind, the land or the goods, the count.</summary>
+/// <summary>
+/// What the player has to do at a place, as the event <see cref="EventID.OnCheckFarmGuideStepFinish"/> tells
+/// it: the kind, the land or the goods, the count.
+/// </summary>
 sealed class FarmGuideGoal
 {
     int thing, count;
@@ -23,5 +26,6 @@ sealed class FarmGuideGoal
 
     /// <param name="exactly">More is not enough.</param>
     public bool IsReached(object[] args, bool exactly = false) =>
-        args.Length > 1 && args.Int(1) == thing && (Type != FarmGuideTriggerType.Havest || args.Length > 2 && (exactly ? args.Int(2) == count : args.Int(2) >= count));
+        args.Length > 1 && args.Int(1) == thing
+            && (Type != FarmGuideTriggerType.Havest || args.Length > 2 && (exactly ? args.Int(2) == count : args.Int(2) >= count));
 }

@@ -17,9 +17,11 @@ public sealed partial class FarmGuideMgr
 
     /// <param name="type">A <see cref="GuideTalkType"/>.</param>
     /// <param name="titleType">A <see cref="GuideTipType"/>.</param>
-    public int ShowTips(string key, int type, int titleType = 1) => ShowTips(talk => talk.ShowTalk(key, (GuideTalkType)type, (GuideTipType)titleType));
+    public int ShowTips(string key, int type, int titleType = 1) =>
+        ShowTips(talk => talk.ShowTalk(key, (GuideTalkType)type, (GuideTipType)titleType));
 
-    public int ShowTips(string key, Vector2 yOffset, int type, int titleType = 1) => ShowTips(talk => talk.ShowTalk(key, yOffset, (GuideTalkType)type, (GuideTipType)titleType));
+    public int ShowTips(string key, Vector2 yOffset, int type, int titleType = 1) =>
+        ShowTips(talk => talk.ShowTalk(key, yOffset, (GuideTalkType)type, (GuideTipType)titleType));
 
     int ShowTips(Run<GuideTalkPanel> show)
     {

@@ -27,7 +27,9 @@ public sealed class GuideModule : AbstractModule
         GuideMgr.S.isPaused = false;
     }
 
-    /// <summary>Guides keep their progress at once. After a power failure they must not lead to what the saved world does not have yet.</summary>
+    /// <summary>
+    /// Guides keep their progress at once. After a power failure they must not lead to what the saved world does not have yet.
+    /// </summary>
     static void OnGuideStepFinish(int key, params object[] args) =>
         // Whatever ended the step may be only half done.
         Timer.S.Post2Really(static _ =>
@@ -38,21 +40,30 @@ public sealed class GuideModule : AbstractModule
 
     public void InitCustomTrigger() =>
         Array.ForEach([
-            typeof(UINodeInvisibleTrigger), typeof(UINodeVisibleCheckOldUserTrigger), typeof(FarmGuideTrigger), typeof(DelayTrigger), typeof(ItemEnoughTrigger),
-            typeof(PlayerCoinEnoughTrigger), typeof(BuildingUnlockTrigger), typeof(ManagerUnlockTrigger), typeof(ResearchUpgradeTrigger), typeof(ResearchLvlTrigger),
-            typeof(HometownResTrigger), typeof(SubUIClosedTrigger), typeof(CustomTopPanelTrigger), typeof(BattleEntranceTrigger), typeof(BattleStartTrigger),
-            typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger), typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
-            typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger), typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
-            typeof(FrontPanelTrigger), typeof(OnMapTrigger), typeof(InWorldTrigger), typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(MachineFedTrigger),
+            typeof(UINodeInvisibleTrigger), typeof(UINodeVisibleCheckOldUserTrigger),
+            typeof(FarmGuideTrigger), typeof(DelayTrigger), typeof(ItemEnoughTrigger),
+            typeof(PlayerCoinEnoughTrigger), typeof(BuildingUnlockTrigger),
+            typeof(ManagerUnlockTrigger), typeof(ResearchUpgradeTrigger), typeof(ResearchLvlTrigger),
+            typeof(HometownResTrigger), typeof(SubUIClosedTrigger), typeof(CustomTopPanelTrigger),
+            typeof(BattleEntranceTrigger), typeof(BattleStartTrigger),
+            typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger),
+            typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
+            typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger),
+            typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
+            typeof(FrontPanelTrigger), typeof(OnMapTrigger), typeof(InWorldTrigger),
+            typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(MachineFedTrigger),
             typeof(LessonDueTrigger), typeof(LessonKnownTrigger), typeof(DigTrigger), typeof(RailwaySeatFreeTrigger),
             typeof(RailwayThingGoneTrigger),
         ], GuideMgr.S.RegisterGuideTrigger);
 
     public void InitCustomCommand() =>
         Array.ForEach([
-            typeof(ShowJoystickGuideCommand), typeof(EventHighlightUICommand), typeof(EventButtonHackCommand), typeof(MyHighlightUICommand), typeof(GuideWordCommand),
-            typeof(FarmGuideCommand), typeof(GuideTalkCommand), typeof(EventSendCommand), typeof(EventTransceiverCommand), typeof(CameraFocusCommand), typeof(VehicleFollowCommand),
-            typeof(ClosePanelCommand), typeof(ManagerFocusCommand), typeof(StopJoystickCommand), typeof(EmptyCommand), typeof(RailwayPressCommand), typeof(EnableJoystickCommand),
+            typeof(ShowJoystickGuideCommand), typeof(EventHighlightUICommand),
+            typeof(EventButtonHackCommand), typeof(MyHighlightUICommand), typeof(GuideWordCommand),
+            typeof(FarmGuideCommand), typeof(GuideTalkCommand), typeof(EventSendCommand),
+            typeof(EventTransceiverCommand), typeof(CameraFocusCommand), typeof(VehicleFollowCommand),
+            typeof(ClosePanelCommand), typeof(ManagerFocusCommand), typeof(StopJoystickCommand),
+            typeof(EmptyCommand), typeof(RailwayPressCommand), typeof(EnableJoystickCommand),
             typeof(CoinCheckCommand), typeof(CameraFocusAreaCommand),
         ], GuideMgr.S.RegisterGuideCommand);
 }

@@ -9,7 +9,8 @@ public static class LongToShortHelper
 
     static readonly (long From, string Letter, string Word)[] units =
     [
-        (1_000_000_000_000_000, "Q", "Quadrillion"), (1_000_000_000_000, "T", "Trillion"), (1_000_000_000, "B", "Billion"), (1_000_000, "M", "Million"), (1_000, "K", "Thousand"),
+        (1_000_000_000_000_000, "Q", "Quadrillion"), (1_000_000_000_000, "T", "Trillion"),
+        (1_000_000_000, "B", "Billion"), (1_000_000, "M", "Million"), (1_000, "K", "Thousand"),
     ];
 
     /// <summary>The separator stands before the unit.</summary>

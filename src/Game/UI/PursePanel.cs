@@ -28,7 +28,8 @@ public abstract class PursePanel : FeaturePanel
     {
         if (type is not (ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.AdTicket))
             return;
-        var (number, counter) = type switch { ItemTypeEnum.Coin => (m_Coins, m_TxtCoins), ItemTypeEnum.Gem => (m_Gems, m_TxtGems), _ => (m_Tickets, m_TxtTickets) };
+        var (number, counter) = type switch { ItemTypeEnum.Coin => (m_Coins, m_TxtCoins),
+            ItemTypeEnum.Gem => (m_Gems, m_TxtGems), _ => (m_Tickets, m_TxtTickets) };
         var amount = PackMgr.S.GetPlayerPackItemCurrent(type);
         if (rolls)
             number.RollTo(counter, amount);

@@ -59,12 +59,14 @@ public static partial class UtilTools
         for (int i = 0, count = Pick(syllableCounts); i < count && !IsLongEnough(); i++)
         {
             var kind = random.Next(1000);
-            name += Pick(kind < 775 ? commonConsonants : i > 0 && kind < 875 ? middleConsonants : kind < 985 ? averageConsonants : rareConsonants) + Pick(vowels);
+            name += Pick(kind < 775 ? commonConsonants : i > 0 && kind < 875 ? middleConsonants
+                : kind < 985 ? averageConsonants : rareConsonants) + Pick(vowels);
         }
         var ending = random.Next(1000) + name.Length * (name.Length > 6 ? -25 : 10);
         if (ending >= 860 && (name.Length < 5 || Regex.IsMatch(name, "(.+)(ay|e|ee|ea|oo)$")))
             return "Mc" + Capitalized(name);
-        return Capitalized(name + ending switch { < 400 => "", < 775 => Pick(commonConsonants), < 825 => Pick(averageConsonants), < 840 => "ski", < 860 => "son", _ => "ez" });
+        return Capitalized(name + ending switch { < 400 => "", < 775 => Pick(commonConsonants),
+            < 825 => Pick(averageConsonants), < 840 => "ski", < 860 => "son", _ => "ez" });
 
         T Pick<T>(T[] table) => table[random.Next(table.Length)];
 

@@ -72,7 +72,8 @@ public static partial class UtilTools
     public static T? GetRandomLItem<T>(List<T> lst) => lst.Count == 0 ? default : lst[RandomHelper.Range(0, lst.Count)];
 
     /// <summary>Two hops, the second one lower and half as far; then the call.</summary>
-    public static void Jump(Transform trans, Vector3 distance, Action? callBack = null, float power = 1.3f, float dur = 0.7f, float yPos = 0)
+    public static void Jump(Transform trans, Vector3 distance,
+        Action? callBack = null, float power = 1.3f, float dur = 0.7f, float yPos = 0)
     {
         var start = trans.Position;
         trans.JumpTo(Landing(1), power, dur).OnComplete(() => trans.JumpTo(Landing(1.5f), power / 3, dur / 2).OnComplete(() =>
@@ -84,6 +85,7 @@ public static partial class UtilTools
         Vector3 Landing(float share) => (start + distance * share) with { Y = yPos };
     }
 
-    public static void JumpOnce(Transform trans, Vector3 distance, Action? callBack = null, float power = 1.3f, float dur = 0.3f, float yPos = 0) =>
+    public static void JumpOnce(Transform trans, Vector3 distance,
+        Action? callBack = null, float power = 1.3f, float dur = 0.3f, float yPos = 0) =>
         trans.JumpTo((trans.Position + distance) with { Y = yPos }, power, dur).OnComplete(() => callBack?.Invoke());
 }

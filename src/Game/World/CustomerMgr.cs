@@ -104,7 +104,8 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
         get
         {
             if (m_TranCustomerRoot.Count == 0 && Scenes.FindObject("FurnitureWorld(Clone)") is { } town)
-                m_TranCustomerRoot.AddRange(Enumerable.Range(1, Roots).Select(number => town.Transform.Find($"CustomerRoot{number}")).OfType<Transform>());
+                m_TranCustomerRoot.AddRange(Enumerable.Range(1, Roots)
+                    .Select(number => town.Transform.Find($"CustomerRoot{number}")).OfType<Transform>());
             return m_TranCustomerRoot;
         }
     }
@@ -113,7 +114,8 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
     public void RegisterSalesCounter(SalesCounterCtrller counter) => m_LstSaleBuilding.Add(counter);
 
     /// <summary>None if there is no shop yet.</summary>
-    public SalesCounterCtrller? GetRandomSaleBuilding() => m_LstSaleBuilding.Count == 0 ? null : m_LstSaleBuilding[RandomHelper.Range(0, m_LstSaleBuilding.Count)];
+    public SalesCounterCtrller? GetRandomSaleBuilding() =>
+        m_LstSaleBuilding.Count == 0 ? null : m_LstSaleBuilding[RandomHelper.Range(0, m_LstSaleBuilding.Count)];
 
     /// <summary>Somebody has left.</summary>
     public void RecycleCustomer(CustomerCtrller customer) => m_LstCustomer.Remove(customer);

@@ -9,34 +9,32 @@ public static partial class Define
     // Guides.
     /// <summary>The guide whose end closes the opening tutorial.</summary>
     public const int KEY_FINISH_GUIDE_INDEX = 15;
-    public const int KEY_GUIDE_INDEX = 11, KEY_RESEARCH_GUIDE_INDEX = 16, RESEARCH_UNLOCK_LEVEL = 15;
+    public const int KEY_GUIDE_INDEX = 11, KEY_RESEARCH_GUIDE_INDEX = 16;
 
     // Keys of preferences.
-    public const string KEY_SHOW_BATTLE_ENTRANCE = "key_battleentrance_canshow", KEY_SHOW_BATTLE_START = "key_battlestart_canshow", KEY_SHOW_HOMETOWN = "key_hometown_canshow",
-        KEY_IAP_GIFTBAG = "key_has_purchased_bag", PLAYER_POS_SAVE_KEY = "pp_player_position";
+    public const string KEY_SHOW_BATTLE_ENTRANCE = "key_battleentrance_canshow",
+        KEY_SHOW_BATTLE_START = "key_battlestart_canshow", KEY_SHOW_HOMETOWN = "key_hometown_canshow",
+        KEY_IAP_GIFTBAG = "key_has_purchased_bag";
 
     // Movement, in units a second; the threshold is a share of the joystick's reach.
     public const float MAX_PLAYER_MOVESPD = 6.8f, ROLE_STANDARD_WALK_SPD = 1.5f, PLAYER_JOYSTICK_RUN_THRESHOLD = 0.3f;
 
     // What a day offers, and how long things last in seconds.
     public const int MAX_SIGN_DAY = 8, MAX_FREE_MGR_DAILY = 20, UPGRADE_AD_DURATION = 30, UPGRADE_AD_DURATION_MAX = 120,
-        DAILY_EXTRA_BONUS_LIMIT = 30, DAILY_EXTRA_BONUS_DURATION_SEC = 85, DAILY_BONUS_EXTRA_COUNT_MAX = 5,
+        DAILY_EXTRA_BONUS_LIMIT = 30, DAILY_EXTRA_BONUS_DURATION_SEC = 85,
         DAILY_GEM_PROVIDE_LIMIT = 20, DAILY_GEM_PROVIDE_DURATION = 20, DAILY_GEM_PROVIDE_TOTAL = 200,
-        BOOST_DURATION_SEC = 120, BOOST_DURATION_SEC_MAX = 43200, BIKE_AD_RIDE_TIME = 180, INTER_AD_COMMON_CD = 30, REWARD_AD_FREE_CD = 30;
+        BOOST_DURATION_SEC = 120, BOOST_DURATION_SEC_MAX = 43200, BIKE_AD_RIDE_TIME = 180, REWARD_AD_FREE_CD = 30;
 
     // Income while the player is away.
-    public const int OFFLINE_MIN_SEC = 300, OFFLINE_MAX_SEC = 14400, OFFLINE_MIN_MINU = 5, OFFLINE_MAX_MINU = 30, OFFLINE_RATE_MUTI = 50;
-    public const float OFF_COIN_RATE = 15;
+    public const int OFFLINE_MIN_SEC = 300, OFFLINE_MAX_SEC = 14400;
 
     // The world and what it produces.
-    public const float TREE_GROW_TIME = 60, VEHICLE_DEFAULT_CD = 20, FACTORY_BASE_DURATION = 5, FACTORY_BASE_SPD = 500;
-    /// <summary>No limit.</summary>
-    public const int PLAYER_PACK_MAXNUM = -1;
-    public const int WAREHOUSE_DEFAULT_INIT_CAPACITY = 50, SALES_COUNTER_INIT_CAPACITY = 15, VEHICLE_HOUSE_STORE_COUNT = 20, EMP_PACK_MAXNUM = 20, EMP_RECOVER_TIME = 2,
-        GRID_LAND_MAX_LEN = 10000, GRID_LAND_SIZE = 1, LONG_SCREEN_OFFSET_TOP = 60, LONG_SCREEN_OFFSET_BOTTOM = 15;
+    public const float TREE_GROW_TIME = 60, FACTORY_BASE_DURATION = 5, FACTORY_BASE_SPD = 500;
+    public const int WAREHOUSE_DEFAULT_INIT_CAPACITY = 50, SALES_COUNTER_INIT_CAPACITY = 15, VEHICLE_HOUSE_STORE_COUNT = 20,
+        GRID_LAND_MAX_LEN = 10000;
 
     // Maps.
-    public const int MAP_LEVL_MAX = 3, MAP_EXP_UNLOCK = 10, MAP_EXP_UPGRADE_EFFICIENCY = 2, MAP_EXP_UPGRADE_COMMON = 10, MAP_EXP_HIRE_MGR = 10, MAP_EXP_UP_MGR = 10, RETROFIT_LEVL_MAX = 5;
+    public const int MAP_EXP_UNLOCK = 10, MAP_EXP_HIRE_MGR = 10, MAP_EXP_UP_MGR = 10, RETROFIT_LEVL_MAX = 5;
 
     // Managers, by level from 1.
     /// <summary>In percent.</summary>

@@ -81,7 +81,8 @@ public sealed partial class FarmMgr
         foreach (var key in (string[])[LeftForTown, LeftTown])
             if (Preferences.GetFloat(key) > 0)
                 Stamp(key);
-        EventSystem.S.Register(EngineEventID.OnApplicationQuit, (_, _) => MoveBack(m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown, Clock.Now));
+        EventSystem.S.Register(EngineEventID.OnApplicationQuit,
+            (_, _) => MoveBack(m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown, Clock.Now));
     }
 
     static void MoveBack(string key, double seconds)

@@ -23,7 +23,8 @@ public sealed partial class FarmMgr
     /// their yards.
     /// </summary>
     public BuildingCtrller? nextGoal => m_DictBidBuildings.Values
-        .Where(static building => building.curState is BuildingStateEnum.Locked or BuildingStateEnum.LockedPlayerLv && building is not ForestAreaCtrller)
+        .Where(static building =>
+            building.curState is BuildingStateEnum.Locked or BuildingStateEnum.LockedPlayerLv && building is not ForestAreaCtrller)
         .MinBy(static building => (building.curState, building.m_UnlockNeeds.Sum(static need => need.need)));
 
     /// <summary>Takes in all buildings of the loaded world.</summary>

@@ -53,7 +53,8 @@ public sealed partial class FarmMgr
     {
         var (best, nearest) = (Farthest, default(List<TreeCtrller>));
         foreach (var (id, trees) in m_DictActiveForests)
-            if (GetAcitveBuilding(id) is { } forest && Vector3.Distance(forest.Transform.Position, place) is var distance && distance < best)
+            if (GetAcitveBuilding(id) is { } forest
+                && Vector3.Distance(forest.Transform.Position, place) is var distance && distance < best)
                 (best, nearest) = (distance, trees);
         return nearest;
     }
@@ -65,7 +66,8 @@ public sealed partial class FarmMgr
         for (var i = (trees?.Count ?? 0) - 1; i >= 0; i--)
         {
             var tree = trees![i];
-            if (tree.IsTreeChoppable() && Vector3.Distance(tree.Transform.Position, place) is var distance && distance < best && !m_DictChopDesires.ContainsValue(tree))
+            if (tree.IsTreeChoppable() && Vector3.Distance(tree.Transform.Position, place) is var distance
+                && distance < best && !m_DictChopDesires.ContainsValue(tree))
                 (best, nearest) = (distance, tree);
         }
         return nearest;

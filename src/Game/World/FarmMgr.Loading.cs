@@ -159,7 +159,8 @@ public sealed partial class FarmMgr
     {
         for (m_Player = null; m_Player == null;)
         {
-            var operation = AddressableResMgr.S.InstantiateAsync("Pre_Role001", (person, _) => person?.Add<AddressableGameObjectSelfCleaner>());
+            var operation =
+                AddressableResMgr.S.InstantiateAsync("Pre_Role001", (person, _) => person?.Add<AddressableGameObjectSelfCleaner>());
             yield return null;
             LogoPanel.UpdateProgress(operation.Progress);
             yield return Wait.For(() => operation.IsDone);
@@ -170,16 +171,12 @@ public sealed partial class FarmMgr
         PutPlayer(m_Player);
     }
 
+    /// <summary>The world's file names its places.</summary>
+    Vector3? PlaceOf(string name) => m_TrsWorldRoot?.Find(name)?.Position;
+
     static void PutPlayer(PlayerCtrller player)
     {
-        player.Transform.Position = Maps.curMapIndex switch
-        {
-            0 => new(-4.75f, 0, -12.5f),
-            1 => new(7, 0, -7),
-            2 => new(5.6f, 0, -57.9f),
-            MapData.FurnitureWorld => new(15.3f, 0, 4.6f),
-            _ => player.Transform.Position,
-        };
+        player.Transform.Position = S.PlaceOf("PlayerStart") ?? player.Transform.Position;
         player.Transform.LocalAngles = new(0, 90, 0);
         player.Register(false);
         GameCamMgr.S.SetDefaultTarget(player.Transform);
@@ -222,7 +219,8 @@ public sealed partial class FarmMgr
         // What fails here must not keep the others from starting.
         foreach (var start in (Action[])
         [
-            EmployeeMgr.S.CheckResearchOpen, LoadBuildings, HometownMgr.S.Init, FarmGuideMgr.S.Init, ShowBottomBar, VehicleMgr.S.Init, BonusMgr.S.Init, TaskMgr.S.Init,
+            EmployeeMgr.S.CheckResearchOpen, LoadBuildings, HometownMgr.S.Init,
+            FarmGuideMgr.S.Init, ShowBottomBar, VehicleMgr.S.Init, BonusMgr.S.Init, TaskMgr.S.Init,
             PromotionMgr.S.Init, ResearchMgr.S.Init, CheckOfflineReward,
         ])
             Guard.Run(start);
@@ -243,7 +241,8 @@ public sealed partial class FarmMgr
     {
         EntityMgr.S.Tick(Clock.Delta);
         PlayMusic();
-        foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame), GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
+        foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame),
+            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
             Guard.Run(start);
         EventSystem.S.Send(EventID.OnHideLogoPanel);
     }

@@ -10,9 +10,6 @@ public sealed partial class FarmMgr
     /// <summary>The preference that remembers the first journey to the furniture town.</summary>
     public const string FurnitureVisited = "furnituretiyanka";
 
-    /// <summary>Free places, away from all areas that react to the player.</summary>
-    static readonly Vector3 parkingOfMap0 = new(-4.75f, 0, -9.5f), parking = new(7, 0, -7);
-
     /// <summary>One world goes and the next comes: nobody may ask for a third.</summary>
     public bool isSwitching { get; private set; }
 
@@ -155,7 +152,8 @@ public sealed partial class FarmMgr
     {
         yield return Wait.Seconds(0.2f);
         if (player is { } person)
-            person.Transform.Position = Maps.curMapIndex == 0 ? parkingOfMap0 : parking;
+            // Away from all areas that react to the player.
+            person.Transform.Position = PlaceOf("ParkingPoint") ?? person.Transform.Position;
         yield return Wait.Seconds(0.2f);
         worldCount++;
         EntityMgr.S.CleanEntities();

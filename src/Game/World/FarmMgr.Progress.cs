@@ -7,8 +7,6 @@ namespace Quillmar.Game;
 // How far the maps are developed, and the experience for their stars.
 public sealed partial class FarmMgr
 {
-    const int PointsOfBuilding = 10, PointsOfManager = 10;
-
     /// <summary>By map; one number for each <see cref="DevelopProgressType"/>, as of the last load.</summary>
     readonly Dictionary<int, int[]> m_DictMapExp = [];
 
@@ -37,12 +35,12 @@ public sealed partial class FarmMgr
         var points = new int[Enum.GetValues<DevelopProgressType>().Length];
         foreach (var building in Maps.GetMapBuildingData(map).lstBuildingLockData)
             if (building.unlocked > 0)
-                points[(int)DevelopProgressType.Machines] += PointsOfBuilding;
+                points[(int)DevelopProgressType.Machines] += Define.MAP_EXP_UNLOCK;
         foreach (var upgrade in Maps.GetMapUpgradeData(map).lstUpgradeInfo)
             if (upgrade.level > 1 && TDUpgradeConfTable.GetData(upgrade.id) is { upgradeType: >= 1 and <= 3 } conf)
                 points[conf.upgradeType - 1] += conf.upgradeExp * (upgrade.level - 1);
         foreach (var manager in Maps.commonMgrData.lstMgrData)
-            points[(int)DevelopProgressType.Managers] += PointsOfManager * Math.Max(1, manager.lvl);
+            points[(int)DevelopProgressType.Managers] += Define.MAP_EXP_HIRE_MGR + Define.MAP_EXP_UP_MGR * Math.Max(0, manager.lvl - 1);
         return points;
     }
 

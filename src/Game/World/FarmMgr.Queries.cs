@@ -6,17 +6,7 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
-    const int ResearchHouse = 10001;
     const string ResearchShown = "key_save_has_guide_researchguide";
-
-    /// <summary>They cover the world.</summary>
-    static readonly UIID[] subPanels =
-    [
-        UIID.BonusPanel, UIID.QuickenPanel, UIID.SignPanel, UIID.OfflinePanel, UIID.MapLevelPanel, UIID.TaskPanel, UIID.MgrListPanel, UIID.StatsPanel, UIID.ResearchPanel,
-        UIID.ShopPanel, UIID.SettingPanel, UIID.UpgradePanel, UIID.NoAdsPanel, UIID.ShopRewardPanel, UIID.MotoProvidePanel, UIID.GemProvidePanel, UIID.PromotionBagSmallPanel,
-        UIID.PromotionVipPanel, UIID.PromotionBagBigPanel, UIID.RailwayMainPanel, UIID.BattleInventoryPanel, UIID.BattleGamingPanel, UIID.HometownPanel, UIID.RewardAgainPanel, UIID.FurnitureOfflinePanel,
-        UIID.AgreementPanel, UIID.TownPanel, UIID.BonusCrystalPanel, UIID.PassportPanel, UIID.BuyPassportPanel, UIID.LevelRewardPanel,
-    ];
 
     /// <summary>The running timers; -1 for none.</summary>
     int m_FocusTimer = -1, m_HideArrowTimer = -1;
@@ -31,7 +21,7 @@ public sealed partial class FarmMgr
     /// <summary>A panel covers the world, or is about to.</summary>
     public bool IsSubUIOpened()
     {
-        foreach (var panel in subPanels)
+        foreach (var panel in CoversWorldAttribute.Panels)
             if (UIMgr.S.IsPanelWanted(panel))
                 return true;
         return UIMgr.S.IsPanelWanted(EngineUI.RatePanel);
@@ -61,7 +51,7 @@ public sealed partial class FarmMgr
     /// <summary>Shows the research house for a while.</summary>
     public void FocusResearchHouse(int focusLevel, float duration)
     {
-        if (duration == 0 || m_FocusTimer > 0 || GetAcitveBuilding(ResearchHouse) is not { } house)
+        if (duration == 0 || m_FocusTimer > 0 || GetAcitveBuilding(NamedBuildings.ResearchHouse) is not { } house)
             return;
         var place = house.Transform.Position;
         GameCamMgr.S.SetCustomPos(place + new Vector3(5, 0, -1), focusLevel);

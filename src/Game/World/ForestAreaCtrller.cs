@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 public class ForestAreaCtrller : BuildingCtrller
 {
     // What the tutorial asks for in the first forest: to fell a tree, and to cut up the trunk.
-    const int FirstForest = 1, FellStep = 20001, FellAgainStep = 40004, CutStep = 20002;
+    const int FellStep = 20001, FellAgainStep = 40004, CutStep = 20002;
 
     /// <summary>Closes the forest until a building is unlocked.</summary>
     [Authored] public SceneObject? m_ObjSouthWall;
@@ -34,7 +34,7 @@ public class ForestAreaCtrller : BuildingCtrller
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        if (m_BuildingId != FirstForest)
+        if (m_BuildingId != NamedBuildings.FirstForest)
             return;
         Listen(EventID.OnGuideCommandStart, OnGuideCommandStart);
         Listen(EventID.OnGuideChopDown, (_, _) => ExitGuide(isFelled: true));
@@ -56,12 +56,15 @@ public class ForestAreaCtrller : BuildingCtrller
         AudioMgr.S.PlaySound3D(AudioID.BGM_FOREST, Object, 10, 30, loop: true);
     }
 
-    void ShowWall() => m_ObjSouthWall?.SetActive(m_UnlockWallBuildId > 0 && Maps.GetCurMapBuildingData().GetBuildingLockData(m_UnlockWallBuildId) is not { unlocked: > 0 });
+    void ShowWall() =>
+        m_ObjSouthWall?.SetActive(m_UnlockWallBuildId > 0
+            && Maps.GetCurMapBuildingData().GetBuildingLockData(m_UnlockWallBuildId) is not { unlocked: > 0 });
 
     protected override void OnBuildingUnlock(int key, params object[] args)
     {
         base.OnBuildingUnlock(key, args);
-        if (m_ObjSouthWall == null || m_UnlockWallBuildId < 0 || args.Length == 0 || FarmMgr.S.GetBuilding(m_UnlockWallBuildId)?.entityID != args.Int(0))
+        if (m_ObjSouthWall == null || m_UnlockWallBuildId < 0 || args.Length == 0
+            || FarmMgr.S.GetBuilding(m_UnlockWallBuildId)?.entityID != args.Int(0))
             return;
         Tweens.Kill(m_ObjSouthWall);
         m_ObjSouthWall.Transform.MoveLocalYTo(-5, 0.5f).OnComplete(ShowWall);
@@ -77,7 +80,8 @@ public class ForestAreaCtrller : BuildingCtrller
             return;
         guideStep = args.Int(0);
         if (guideStep != CutStep || m_GuidingTree == null)
-            m_GuidingTree = FarmMgr.S.GetNearestAvailableTree(Math.Max(-1, m_UnlockWallBuildId), FarmMgr.S.TrsPlayer?.Position ?? Transform.Position);
+            m_GuidingTree =
+                FarmMgr.S.GetNearestAvailableTree(Math.Max(-1, m_UnlockWallBuildId), FarmMgr.S.TrsPlayer?.Position ?? Transform.Position);
         if (m_GuidingTree?.GetTrsInteract() is not { } place)
             return;
         FarmGuideMgr.S.RegisterGuideTrans(guideStep, place);

@@ -26,11 +26,14 @@ public sealed class PackMgr : TSingleton<PackMgr>
         return AddRolePackItem(Define.PLAYER_ROLE_ID, num, type);
     }
 
-    public void AddPlayerItem(ItemTypeEnum type, int extraIndex, string? src = null) => AddRolePackItem(Define.PLAYER_ROLE_ID, type, extraIndex);
+    public void AddPlayerItem(ItemTypeEnum type, int extraIndex, string? src = null) =>
+        AddRolePackItem(Define.PLAYER_ROLE_ID, type, extraIndex);
     public void AddPlayerItem(UnstackableItemData item, string? src = null) => AddRolePackItem(Define.PLAYER_ROLE_ID, item);
 
-    public long AddRolePackItem(int roleId, long num, ItemTypeEnum type) => num == 0 ? 0 : GetRolePackItemData(roleId)?.UpdateStackableItemNum(num, type) ?? 0;
-    public void AddRolePackItem(int roleId, ItemTypeEnum type, int extraIndex) => GetRolePackItemData(roleId)?.AddUnstackItem(type, extraIndex);
+    public long AddRolePackItem(int roleId, long num, ItemTypeEnum type) =>
+        num == 0 ? 0 : GetRolePackItemData(roleId)?.UpdateStackableItemNum(num, type) ?? 0;
+    public void AddRolePackItem(int roleId, ItemTypeEnum type, int extraIndex) =>
+        GetRolePackItemData(roleId)?.AddUnstackItem(type, extraIndex);
     public void AddRolePackItem(int roleId, UnstackableItemData item) => GetRolePackItemData(roleId)?.AddUnstackItem(item);
 
     public long GetPlayerPackItemCurrent(ItemTypeEnum type) => GetRolePackItemCurrent(Define.PLAYER_ROLE_ID, type);
@@ -57,12 +60,14 @@ public sealed class PackMgr : TSingleton<PackMgr>
     public bool IsRolePackEmpty(int roleId) => GetRolePackItemData(roleId)?.IsPackEmpty() != false;
 
     /// <summary>Each map keeps its own coins.</summary>
-    public void SavePlayerPackCoin() => Maps.mapCoinData.GetMapCoinsData(Maps.curMapIndex).UpdateCoin(GetPlayerPackItemCurrent(ItemTypeEnum.Coin));
+    public void SavePlayerPackCoin() =>
+        Maps.mapCoinData.GetMapCoinsData(Maps.curMapIndex).UpdateCoin(GetPlayerPackItemCurrent(ItemTypeEnum.Coin));
 
     public void ApplyPlayerPackCoin(int mapIndex) => SetPlayerPackCoin(Maps.mapCoinData.GetMapCoinsData(mapIndex).coin);
 
     /// <summary>Tells nobody, and the map's own count stays.</summary>
-    public void SetPlayerPackCoin(long coin) => GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FewestCoins, coin));
+    public void SetPlayerPackCoin(long coin) =>
+        GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FewestCoins, coin));
 
     /// <summary>Another world begins: everybody there has empty hands, and the player that map's coins.</summary>
     public void DealPlayerData()

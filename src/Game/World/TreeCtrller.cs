@@ -34,7 +34,9 @@ public class TreeCtrller : SceneComponent
 
     protected override void OnCreated()
     {
-        (m_OriginHp, m_OriginScale, m_OriginScale_Stand) = (stateHp, Transform.LocalScale, m_ObjStand.Transform.LocalScale);
+        m_OriginHp = stateHp;
+        m_OriginScale = Transform.LocalScale;
+        m_OriginScale_Stand = m_ObjStand.Transform.LocalScale;
         m_OriginLeaves = m_PsShake?.Transform.LocalPosition ?? default;
         m_ObjStand.SetActive(true);
         m_ObjFall.SetActive(false);
@@ -85,7 +87,8 @@ public class TreeCtrller : SceneComponent
             return;
         const float Reach = 0.12f, Swing = 0.26f, Calming = 6, Seconds = 0.65f;
         var blow = (float)Clock.Now;
-        model.Motion = now => Matrix4x4.CreateRotationX(Reach * MathF.Exp(Calming * (blow - now)) * MathF.Sin((now - blow) / Swing * MathF.Tau));
+        model.Motion = now =>
+            Matrix4x4.CreateRotationX(Reach * MathF.Exp(Calming * (blow - now)) * MathF.Sin((now - blow) / Swing * MathF.Tau));
         Tweens.Kill(model);
         Tweens.Call(Seconds, () => model.Motion = null).For(model);
     }

@@ -49,7 +49,8 @@ public sealed partial class VehicleMgr : TSingleton<VehicleMgr>
         return GetVehicle(index, queuePosition);
     }
 
-    public VehicleCtrller? GetVehicle(int index, int queuePosition) => LaneOf(index) is { } lane ? Send(index, lane.GetWayPointPoses(queuePosition), 0.4f) : null;
+    public VehicleCtrller? GetVehicle(int index, int queuePosition) =>
+        LaneOf(index) is { } lane ? Send(index, lane.GetWayPointPoses(queuePosition), 0.4f) : null;
 
     static Segment? LaneOf(int index) => Houses.GetData(index)?.GetHouseSegment() is { } lane && lane.Exists() ? lane : null;
 

@@ -22,7 +22,8 @@ public class CanvasTests : InterfaceTest
     {
         var colors = new List<uint>();
         foreach (var quad in Interface.Quads)
-            colors.Add((uint)(MathF.Round(quad.Color.X * 255) * 65536 + MathF.Round(quad.Color.Y * 255) * 256 + MathF.Round(quad.Color.Z * 255)));
+            colors.Add((uint)(MathF.Round(quad.Color.X * 255) * 65536
+                + MathF.Round(quad.Color.Y * 255) * 256 + MathF.Round(quad.Color.Z * 255)));
         return [.. colors];
     }
 
@@ -153,7 +154,8 @@ public class CanvasTests : InterfaceTest
         Assert.Equal(SKColors.Red, Color(picture, -400, 135));
         Assert.Equal(SKColors.White, Color(picture, 100 - 105, 0));
         Assert.Equal(0, Color(picture, 100 - 95, 0).Alpha);
-        Assert.Equal([255, 0, 0, 0], new[] { (50, 50), (50, -50), (-50, -50), (-50, 50) }.Select(at => Color(picture, 500 + at.Item1, at.Item2).Alpha));
+        Assert.Equal([255, 0, 0, 0],
+            new[] { (50, 50), (50, -50), (-50, -50), (-50, 50) }.Select(at => Color(picture, 500 + at.Item1, at.Item2).Alpha));
     }
 
     [Fact]

@@ -77,7 +77,8 @@ public class ControlTests : InterfaceTest
     public void A_field_takes_what_is_typed_and_pasted_while_it_has_the_keyboard()
     {
         var paper = Make<Image>(Root, 400, 80).Object;
-        var field = (InputField)paper.Add(new InputField { Label = Make<Label>(paper, 400, 80), Hint = Make<Label>(paper, 400, 80), LongestText = 8 });
+        var field = (InputField)paper.Add(
+            new InputField { Label = Make<Label>(paper, 400, 80), Hint = Make<Label>(paper, 400, 80), LongestText = 8 });
         var finished = new List<string>();
         field.Finished.Add(finished.Add);
         Input.ReportText("lost");

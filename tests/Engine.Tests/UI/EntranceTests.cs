@@ -12,7 +12,8 @@ public class EntranceTests : InterfaceTest
     {
         window = Make<Entrance>(Root, 800, 600, name: "Window");
         (window.ElementName, window.PlaysAtStart) = ("Window", true);
-        foreach (var (listeners, name) in new[] { (window.Coming, "coming"), (window.Arrived, "arrived"), (window.Leaving, "leaving"), (window.Gone, "gone") })
+        foreach (var (listeners, name) in new[] { (window.Coming, "coming"),
+            (window.Arrived, "arrived"), (window.Leaving, "leaving"), (window.Gone, "gone") })
             listeners.Add(() => news.Add(name));
         var face = MakeSeen<Arriving>(window.Object, 400, 300);
         face.Object.Add<Button>().Clicked.Add(() => clicks++);

@@ -47,14 +47,16 @@ public class LabelTests : InterfaceTest
         var label = Write("one\ntwo  \n  three", width: 1000, height: 300);
         Assert.Equal(3, label.LineCount);
         Assert.Equal(3 * 50 * label.LineHeight, label.PreferredHeight, 0.01);
-        var middles = label.Signs.Where(sign => label.Text[sign.Index] != ' ').GroupBy(sign => MathF.Round(sign.Place.Middle.Y)).Select(line => (line.Min(sign => sign.Place.Left) + line.Max(sign => sign.Place.Right)) / 2).ToArray();
+        var middles = label.Signs.Where(sign => label.Text[sign.Index] != ' ').GroupBy(sign => MathF.Round(sign.Place.Middle.Y))
+            .Select(line => (line.Min(sign => sign.Place.Left) + line.Max(sign => sign.Place.Right)) / 2).ToArray();
         Assert.All(middles, middle => Assert.Equal(0, middle, 0.01));
         label.Alignment = new(0, 1);
         var first = label.Signs.First().Place;
         Assert.Equal((-500f, 150f), (first.Left, first.Top));
         label.Alignment = new(1, 0);
         var last = label.Signs.Last().Place;
-        Assert.Equal((500, -150), (last.Right, last.Bottom), (one, other) => MathF.Abs(one.Item1 - other.Item1) < 0.01f && MathF.Abs(one.Item2 - other.Item2) < 0.01f);
+        Assert.Equal((500, -150), (last.Right, last.Bottom),
+            (one, other) => MathF.Abs(one.Item1 - other.Item1) < 0.01f && MathF.Abs(one.Item2 - other.Item2) < 0.01f);
     }
 
     [Fact]
@@ -64,7 +66,8 @@ public class LabelTests : InterfaceTest
         label.Color = Colors.Of(0x0000FF);
         Frames(1);
         var quads = Interface.Quads.ToArray();
-        Assert.Equal([Colors.Of(0x0000FF), Colors.Of(0xFF0000), Colors.White, Colors.Of(0xFF0000), Colors.White, Colors.Of(0x0000FF)], quads.Select(quad => quad.Color));
+        Assert.Equal([Colors.Of(0x0000FF), Colors.Of(0xFF0000), Colors.White, Colors.Of(0xFF0000), Colors.White, Colors.Of(0x0000FF)],
+            quads.Select(quad => quad.Color));
         Assert.Same(coin, quads[4].Picture);
         Assert.Equal(50 * 1.35f * Interface.Scale, quads[4].TopRight.X - quads[4].TopLeft.X, 0.1);
         Assert.Equal(2, quads[5].Sharpness / quads[0].Sharpness, 0.01);
@@ -94,7 +97,8 @@ public class LabelTests : InterfaceTest
         var label = Write("1029", width: 500, height: 100);
         label.Rim = Colors.Black;
         Frames(2);
-        Assert.Equal([Colors.Black, Colors.Black, Colors.Black, Colors.Black, Colors.White, Colors.White, Colors.White, Colors.White], Interface.Quads.ToArray().Select(quad => quad.Color));
+        Assert.Equal([Colors.Black, Colors.Black, Colors.Black, Colors.Black, Colors.White, Colors.White, Colors.White, Colors.White],
+            Interface.Quads.ToArray().Select(quad => quad.Color));
         var known = new HashSet<Picture>();
         for (var i = 0; i < 300; i++)
         {

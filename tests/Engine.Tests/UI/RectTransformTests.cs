@@ -33,13 +33,17 @@ public class RectTransformTests : InterfaceTest
     [InlineData(0, 0, 1, 1, 0.5f, 0.5f, 0, 0, -20, -10, 10, 5, 380, 190)]
     [InlineData(0.5f, 0, 0.5f, 1, 0.5f, 0, 0, 5, 100, -10, 150, 5, 100, 190)]
     [InlineData(0.25f, 0.5f, 0.75f, 0.5f, 1, 0, 0, 0, 0, 60, 100, 100, 200, 60)]
-    public void Anchors_pivot_position_and_size_make_the_rectangle(float minX, float minY, float maxX, float maxY, float pivotX, float pivotY, float x, float y, float width, float height,
+    public void Anchors_pivot_position_and_size_make_the_rectangle(float minX, float minY,
+        float maxX, float maxY, float pivotX, float pivotY, float x, float y, float width, float height,
         float left, float bottom, float wide, float high)
     {
         var parent = Make<Image>(Root, 400, 200).RectTransform;
         parent.Pivot = Vector2.Zero;
         var child = Make<Image>(parent.Object, width, height).RectTransform;
-        (child.AnchorMin, child.AnchorMax, child.Pivot, child.AnchoredPosition) = (new(minX, minY), new(maxX, maxY), new(pivotX, pivotY), new(x, y));
+        child.AnchorMin = new(minX, minY);
+        child.AnchorMax = new(maxX, maxY);
+        child.Pivot = new(pivotX, pivotY);
+        child.AnchoredPosition = new(x, y);
         AssertRect(left, bottom, wide, high);
         // The offsets say the same; set again, they change nothing.
         (child.OffsetMin, child.OffsetMax) = (child.OffsetMin, child.OffsetMax);

@@ -131,7 +131,9 @@ public class TouchTests : InterfaceTest
         var button = MakeSeen<Button>(Root, 200, 100);
         var (face, word) = (button.Object.Get<Image>()!, Make<Label>(button.Object, 200, 100));
         (face.Picture, button.Pressed, button.Off) = (Square("up"), Square("down"), Square("off"));
-        (word.Text, word.Rim, button.OffTone) = ("I", Colors.Of(0x284A16), (Colors.Of(0x284A16), Colors.Of(0x555555)));
+        word.Text = "I";
+        word.Rim = Colors.Of(0x284A16);
+        button.OffTone = (Colors.Of(0x284A16), Colors.Of(0x555555));
         Frames(20);
         var (rest, letter) = Look();
         Assert.Equal("up", rest);
@@ -160,7 +162,8 @@ public class TouchTests : InterfaceTest
             root.Add<Button>().Clicked.Add(() => label.Text += "x");
             return root;
         });
-        var (one, other) = (Templates.Instantiate(template, Root.Transform), Templates.Instantiate(template, Root.Transform));
+        var one = Templates.Instantiate(template, Root.Transform);
+        var other = Templates.Instantiate(template, Root.Transform);
         other.RectTransform.AnchoredPosition = new(300, 0);
         Tap(300, 0);
         Assert.Equal(("", "x"), (one.GetBelow<Label>()!.Text, other.GetBelow<Label>()!.Text));

@@ -20,14 +20,17 @@ public class AdTests : PanelTest
         {
             var panel = Surface("AdDisplayer");
             var displayer = panel.Add<AdDisplayer>();
-            (displayer.m_MaskImg, displayer.m_LoadingRoot) = (panel.Add<Image>(), new("Saw", new RectTransform(), panel));
+            displayer.m_MaskImg = panel.Add<Image>();
+            displayer.m_LoadingRoot = new("Saw", new RectTransform(), panel);
             return panel;
         });
         Assets.Register("AdCard", () =>
         {
             var panel = Surface("AdCard");
             var card = panel.Add<AdCard>();
-            (card.m_BtnCard, card.m_BtnLeave, card.m_BtnTake) = (Part<Button>(panel), Part<Button>(panel), Part<Button>(panel));
+            card.m_BtnCard = Part<Button>(panel);
+            card.m_BtnLeave = Part<Button>(panel);
+            card.m_BtnTake = Part<Button>(panel);
             (card.m_TxtWords, card.m_TxtWait) = (Part<Label>(panel), Part<Label>(panel));
             (card.m_ImgFill, card.m_ImgKind) = (Part<Image>(panel), Part<Image>(panel));
             return panel;

@@ -25,13 +25,16 @@ public class ApplicationTests : GameTest
         Frames(2);
         Assert.Equal(["libraries", "environment", "game"], steps);
         for (var id = EngineEventID.OnApplicationFocusChange; id <= EngineEventID.OnApplicationQuit; id++)
-            EventSystem.S.Register(id, (key, args) => heard.Add($"{(EngineEventID)key}{(args.Length > 0 ? args[0] : MonoSingleton.isApplicationQuit)}"));
+            EventSystem.S.Register(id, (key, args) =>
+                heard.Add($"{(EngineEventID)key}{(args.Length > 0 ? args[0] : MonoSingleton.isApplicationQuit)}"));
         App.SetPaused(true);
         App.SetPaused(false);
-        Assert.Equal(["OnApplicationPauseChangeTrue", "OnAfterApplicationPauseChangeTrue", "OnApplicationPauseChangeFalse", "OnAfterApplicationPauseChangeFalse"], heard);
+        Assert.Equal(["OnApplicationPauseChangeTrue", "OnAfterApplicationPauseChangeTrue",
+            "OnApplicationPauseChangeFalse", "OnAfterApplicationPauseChangeFalse"], heard);
         heard.Clear();
         App.Close();
-        Assert.Equal(["OnApplicationFocusChangeFalse", "OnAfterApplicationFocusChangeFalse", "OnApplicationPauseChangeTrue", "OnAfterApplicationPauseChangeTrue", "OnApplicationQuitTrue"], heard);
+        Assert.Equal(["OnApplicationFocusChangeFalse", "OnAfterApplicationFocusChangeFalse",
+            "OnApplicationPauseChangeTrue", "OnAfterApplicationPauseChangeTrue", "OnApplicationQuitTrue"], heard);
     }
 
     [Fact]

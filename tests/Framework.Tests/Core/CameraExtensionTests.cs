@@ -16,7 +16,8 @@ public class CameraExtensionTests : GameTest
     [Fact]
     public void A_place_in_the_scene_is_found_on_the_interface_and_back()
     {
-        var (scene, ui) = (Place(new(0, 0, -10), isOrthographic: false), Place(new(500, 0, -20), isOrthographic: true));
+        var scene = Place(new(0, 0, -10), isOrthographic: false);
+        var ui = Place(new(500, 0, -20), isOrthographic: true);
         var place = new Vector3(2, 1, 5);
         var over = CustomExtensions.ScenePosToUIPos(scene, ui, place);
         Assert.True(Vector3.Distance(scene.ToViewport(place) with { Z = 0 }, ui.ToViewport(over) with { Z = 0 }) < 1e-4f);

@@ -63,7 +63,8 @@ public class ExtensionTests : GameTest
     public void Some_bodies_stay_kinematic()
     {
         var root = new SceneObject("root");
-        var (free, bound) = (new SceneObject("free", null, root).Add<Body>(), new SceneObject("bound", null, root).Add<Body>());
+        var free = new SceneObject("free", null, root).Add<Body>();
+        var bound = new SceneObject("bound", null, root).Add<Body>();
         bound.Object.Tag = "StayKinematic";
         root.SetRigidBodiesKinematic(true);
         Assert.True(free.IsKinematic && bound.IsKinematic);
@@ -91,7 +92,8 @@ public class ExtensionTests : GameTest
         Assert.Equal(start, CustomExtensions.GetTimeFromTimestamp(stamp));
         Clock.ShiftCalendar(TimeSpan.FromSeconds(90.7));
         Assert.Equal(90, CustomExtensions.GetSecFromTimestamps(stamp, isMilliSec: true));
-        Assert.Equal(29, CustomExtensions.GetSecToTimestamps(CustomExtensions.GetTimeStampAfterSec(wall, 120, isMilliSec: false), isMilliSec: false));
+        Assert.Equal(29,
+            CustomExtensions.GetSecToTimestamps(CustomExtensions.GetTimeStampAfterSec(wall, 120, isMilliSec: false), isMilliSec: false));
         Assert.Equal(start, start.ToStringEx().Parse2DateTime());
         Assert.Equal("05/01/2030 12:00:00", start.ToStringEx());
     }
@@ -131,7 +133,8 @@ public class ExtensionTests : GameTest
         Assert.Equal(2, ((Doubler)CustomExtensions.CreateHandler<Handler>(typeof(Doubler).FullName)!).Factor);
         Assert.Equal(7, CustomExtensions.CreateHandler<Doubler>(typeof(Doubler).FullName, 7)!.Factor);
         Assert.Null(CustomExtensions.CreateHandler<Handler>(""));
-        foreach (var (name, problem) in new[] { ("Doubler", "Not Find Handler Class:Doubler"), (typeof(Stranger).FullName!, "is no Handler"), (typeof(Handler).FullName!, "MissingMethodException") })
+        foreach (var (name, problem) in new[] { ("Doubler", "Not Find Handler Class:Doubler"),
+            (typeof(Stranger).FullName!, "is no Handler"), (typeof(Handler).FullName!, "MissingMethodException") })
         {
             Assert.Null(CustomExtensions.CreateHandler<Handler>(name));
             ExpectLog(problem);

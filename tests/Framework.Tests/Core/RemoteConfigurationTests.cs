@@ -31,7 +31,8 @@ public class RemoteConfigurationTests : GameTest
         using var service = new HttpListener();
         service.Prefixes.Add($"http://127.0.0.1:{port}/");
         service.Start();
-        CustomExtensions.FetchRemoteConfParams("app", "a/../key", answers.Add, "7", $"http://127.0.0.1:{port}", new Dictionary<string, string> { ["X-Token"] = "t" });
+        CustomExtensions.FetchRemoteConfParams("app", "a/../key", answers.Add, "7",
+            $"http://127.0.0.1:{port}", new Dictionary<string, string> { ["X-Token"] = "t" });
         var call = service.GetContext();
         Assert.Equal(("/v1/kv/app/7/a%2F..%2Fkey", "t"), (call.Request.RawUrl, call.Request.Headers["X-Token"]));
         call.Response.Close("""{"success":true,"data":{"v":"value"}}"""u8.ToArray(), willBlock: true);

@@ -24,7 +24,8 @@ public class RecordTests : GameTest
 
         DataRecord.SetInstance(new DataRecord_Default());
         DataRecord.S.Init();
-        Assert.Equal((1, "1:2", 0, 0.5f), (DataRecord.S.GetInt("guide_1", 9), DataRecord.S.GetString("time"), DataRecord.S.GetInt("empty", 9), DataRecord.S.GetFloat("half")));
+        Assert.Equal((1, "1:2", 0, 0.5f), (DataRecord.S.GetInt("guide_1", 9),
+            DataRecord.S.GetString("time"), DataRecord.S.GetInt("empty", 9), DataRecord.S.GetFloat("half")));
     }
 
     [Fact]
@@ -34,13 +35,13 @@ public class RecordTests : GameTest
         for (var day = 0; day < 7; day++)
         {
             // A restart of the game on the same day costs nothing.
-            Assert.Equal(day, new SignState("week", 6).signAbleIndex);
-            var week = new SignState("week", 6);
+            Assert.Equal(day, new SignSystem.SignState("week", 6).signAbleIndex);
+            var week = new SignSystem.SignState("week", 6);
             Assert.Equal((true, false, day), (week.Sign(), week.Sign(), week.lastSignIndex));
-            Assert.False(new SignState("week", 6).isSignAble);
+            Assert.False(new SignSystem.SignState("week", 6).isSignAble);
             Clock.ShiftCalendar(TimeSpan.FromDays(1));
         }
-        var next = new SignState("week", 6);
+        var next = new SignSystem.SignState("week", 6);
         Assert.Equal((0, -1), (next.signAbleIndex, next.lastSignIndex));
         next.Sign();
         next.Reset2NextSignDay();
@@ -76,7 +77,8 @@ public class RecordTests : GameTest
         foreach (var name in (string[])["a", "b", "d"])
             File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + name + ".txt", name);
         var host = new SceneObject("Host").Add<Host>();
-        TDTableMetaData[] tables = [new(Parser("a"), "a"), new(_ => throw new InvalidDataException("b is bad"), "b"), new(Parser("c"), "c"), new(null, "x"), new(Parser("d"), "d")];
+        TDTableMetaData[] tables = [new(Parser("a"), "a"), new(_ => throw new InvalidDataException("b is bad"), "b"),
+            new(Parser("c"), "c"), new(null, "x"), new(Parser("d"), "d")];
         host.StartRoutine(TableMgr.S.ReadAll(tables, () => log.Append("done")));
         Assert.Equal("a1 d1 done", log.ToString());
         Assert.Equal((1, false), (TableMgr.S.tableReadProgress, TableMgr.S.isLoading));
@@ -86,7 +88,9 @@ public class RecordTests : GameTest
         Assets.IsImmediate = false;
         var thread = 0;
         var callback = 0;
-        host.StartRoutine(TableMgr.S.ReadAll([new(_ => { thread = Environment.CurrentManagedThreadId; System.Threading.Thread.Sleep(20); }, "a")], () => callback = Environment.CurrentManagedThreadId));
+        host.StartRoutine(
+            TableMgr.S.ReadAll([new(_ => { thread = Environment.CurrentManagedThreadId; System.Threading.Thread.Sleep(20); }, "a")],
+                () => callback = Environment.CurrentManagedThreadId));
         Assert.True(TableMgr.S.isLoading);
         while (callback == 0)
             Frames(1);
@@ -110,7 +114,8 @@ public class RecordTests : GameTest
             """);
         var config = ConfigFile.Read<MailConfig>("MailConfig")!;
         EngineLog.Written -= Hear;
-        Assert.Equal(("game@example.com", "", 587, "", "mail.example.com"), (config.m_MailSender, config.m_MailPWD, config.m_SmtpPort, config.m_MailReceiver, config.m_CustomSmtp));
+        Assert.Equal(("game@example.com", "", 587, "", "mail.example.com"),
+            (config.m_MailSender, config.m_MailPWD, config.m_SmtpPort, config.m_MailReceiver, config.m_CustomSmtp));
         Assert.DoesNotContain("hunter2", log.ToString());
         ExpectLog("config/MailConfig.json, line 3 cannot be read and is left out");
 
@@ -139,7 +144,8 @@ public class RecordTests : GameTest
     public void Binary_records_read_back()
     {
         var path = DataFolder.Of("catalogue.bin");
-        var catalogue = new Catalogue { m_Key = "Ä", m_BuildTime = 1L << 40, m_Numbers = [1, 2], m_Entries = [new() { name = "a", kind = 3 }, null, new() { name = "b", depends = ["a", "c"], isOld = true }] };
+        var catalogue = new Catalogue { m_Key = "Ä", m_BuildTime = 1L << 40, m_Numbers = [1, 2],
+            m_Entries = [new() { name = "a", kind = 3 }, null, new() { name = "b", depends = ["a", "c"], isOld = true }] };
         Assert.True(SerializeHelper.SerializeBinary(path, catalogue));
         var copy = SerializeHelper.DeserializeBinary<Catalogue>(File.OpenRead(path))!;
         Assert.Equal(RecordJson.Write(catalogue.m_Entries), RecordJson.Write(copy.m_Entries));
@@ -153,7 +159,8 @@ public class RecordTests : GameTest
     [Fact]
     public void Files_and_paths()
     {
-        Assert.Equal(["ShopPanel", "UIRoot", "/UIRoot", "maps"], new[] { "Art/UI/ShopPanel.png", "UIRoot", "/UIRoot", "maps.old/file" }.Select(path => PathHelper.FullAssetPath2Name(path)!));
+        Assert.Equal(["ShopPanel", "UIRoot", "/UIRoot", "maps"],
+            new[] { "Art/UI/ShopPanel.png", "UIRoot", "/UIRoot", "maps.old/file" }.Select(path => PathHelper.FullAssetPath2Name(path)!));
         Assert.Equal("a", FilePath.GetParentDir("a/b/c", 2));
         var folder = FilePath.GetPersistentPath("Res/one/two/");
         foreach (var path in (string[])["Res/one/two/x.txt", "Res/x.txt", "Res/one/x.txt.old"])

@@ -68,7 +68,8 @@ public class SaveTests : GameTest
     [Fact]
     public void The_text_of_a_save_has_a_fixed_form_and_reads_back()
     {
-        var hero = new Hero { name = "Ä\"\n\\~\u007f", speed = 3, wealth = 1L << 60, mood = Mood.Angry, purses = [new() { coins = -1 }], scores = [1, 2], m_Cache = [] };
+        var hero = new Hero { name = "Ä\"\n\\~\u007f", speed = 3, wealth = 1L << 60,
+            mood = Mood.Angry, purses = [new() { coins = -1 }], scores = [1, 2], m_Cache = [] };
         const string Text = """
             {"level":1,"name":"\u00C4\"\n\\~\u007F","speed":3.0,"wealth":1152921504606846976,"isAwake":false,"mood":5,"purses":[{"coins":-1,"note":null}],"scores":[1,2],"belt":null}
             """;
@@ -103,7 +104,8 @@ public class SaveTests : GameTest
         var hero = new Hero { name = new('x', 100), wealth = 1234567890123456789, scores = [.. Enumerable.Range(100_000, 20)] };
         var text = SerializeHelper.ToText(hero, encrypt: true);
         for (var i = 0; i < text.Length; i++)
-            foreach (var damaged in (string[])[text[..i], text.Remove(i, 1), .. "A7z".Select(letter => text[..i] + letter + text[(i + 1)..])])
+            foreach (var damaged in (string[])[text[..i], text.Remove(i, 1),
+                .. "A7z".Select(letter => text[..i] + letter + text[(i + 1)..])])
                 if (ERunner.Run(out _, () => hero = SerializeHelper.FromText<Hero>(damaged, encrypt: true)))
                     Assert.Equal(text, SerializeHelper.ToText(hero, encrypt: true));
     }
@@ -224,7 +226,8 @@ public class SaveTests : GameTest
             HeroMgr.data.level = 1 + round;
             Preferences.Set("round", round);
             HeroMgr.Save();
-            string[] files = [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Where(path => !path.Contains(".damaged"))];
+            string[] files =
+                [.. Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories).Where(path => !path.Contains(".damaged"))];
             var file = files[random.Next(files.Length)];
             var content = File.ReadAllBytes(file);
             var place = random.Next(content.Length);
@@ -246,7 +249,8 @@ public class SaveTests : GameTest
     public void A_number_that_the_game_cannot_reach_is_brought_back()
     {
         _ = new HeroMgr();
-        Assert.True(HeroMgr.LoadFromDataString(EncryptUtil.AesStr("""{"level":-1000000,"wealth":9223372036854775807,"purses":[{"coins":-2147483648}],"scores":[-1]}""",
+        Assert.True(HeroMgr.LoadFromDataString(
+            EncryptUtil.AesStr("""{"level":-1000000,"wealth":9223372036854775807,"purses":[{"coins":-2147483648}],"scores":[-1]}""",
             AppConfig.S.saveKeyText, AppConfig.S.saveIvText)));
         ExpectLog("Hero.level was saved as -1000000, which cannot be; it is 1 now");
         Assert.Equal((1, 0, -1), (HeroMgr.data.level, HeroMgr.data.purses[0].coins, HeroMgr.data.scores[0]));

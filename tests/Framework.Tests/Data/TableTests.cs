@@ -35,7 +35,8 @@ public class TableTests : GameTest
     {
         Assert.Equal("PriceConf", TDPriceConfTable.metaData.tableName);
         TDPriceConfTable.Parse(File(Header + "5\t1\t10\t1\n6\t2\t20\ttrue\r\n5\t3\t30\t\n"));
-        Assert.Equal((3, 20, true, 7), (TDPriceConfTable.count, TDPriceConfTable.GetData(2)!.Longest, TDPriceConfTable.GetData(2)!.isOpen, TDPriceConfTable.GetData(2)!.price));
+        Assert.Equal((3, 20, true, 7), (TDPriceConfTable.count, TDPriceConfTable.GetData(2)!.Longest,
+            TDPriceConfTable.GetData(2)!.isOpen, TDPriceConfTable.GetData(2)!.price));
         Assert.Equal([1, 3], TDPriceConfTable.GetConfsByUpgradeId(5)!.ConvertAll(row => row.id));
         Assert.Null(TDPriceConfTable.GetConfsByUpgradeId(7));
         Assert.Null(TDPriceConfTable.GetData(9));
@@ -47,8 +48,10 @@ public class TableTests : GameTest
 
     [Theory]
     [InlineData("5\t1\t10\t1\n5\t2\t20\n5\t3\t30\t0\n", "config/PriceConf.txt, line 5, column IsOpen: the row ends before it", 1, 3)]
-    [InlineData("5\t1\t10\t1\n5\t2\tmany\t1\n5\t3\t30\t0\n", "config/PriceConf.txt, line 5, column Pieces: the row is left out, \"many\" cannot be read", 1, 3)]
-    [InlineData("5\t1\t10\t1\n\n5\t2\t20\t0\nx.5\t3\t30\t0\n", "config/PriceConf.txt, line 7, column UpgradeId: \"x.5\" is not a whole number", 1, 2, 3)]
+    [InlineData("5\t1\t10\t1\n5\t2\tmany\t1\n5\t3\t30\t0\n",
+        "config/PriceConf.txt, line 5, column Pieces: the row is left out, \"many\" cannot be read", 1, 3)]
+    [InlineData("5\t1\t10\t1\n\n5\t2\t20\t0\nx.5\t3\t30\t0\n",
+        "config/PriceConf.txt, line 7, column UpgradeId: \"x.5\" is not a whole number", 1, 2, 3)]
     [InlineData("5\t1\t10\t1\n5\t1\t20\t1\n5\t3\t30\t0\n", "Invaild,  TDPriceConfTable Id already exists 1", 1, 3)]
     [InlineData("5\t1\t10\t1\n5\t2\t20\t1", "config/PriceConf.txt, line 5, column IsOpen: the last line has no line feed", 1, 2)]
     [InlineData("5\t1\t10\t1\n5\t2\t2", "config/PriceConf.txt, line 5, column Pieces: the last line has no line feed", 1)]
@@ -68,7 +71,8 @@ public class TableTests : GameTest
             {
                 TDPriceConfTable.Parse(File(Header[..i] + letter + Header[(i + 1)..] + "5\t1\t10\t1\n6\t2\t20\t1\n7\t3\t30\t1\n"));
                 var rows = TDPriceConfTable.dataList.FindAll(row => row.id > 0);
-                Assert.True(rows.Count >= 2 && rows.TrueForAll(row => (row.upgradeId, row.Longest, row.isOpen) == (row.id + 4, row.id * 10, true)), $"{letter} at {i}");
+                Assert.True(rows.Count >= 2 && rows.TrueForAll(row =>
+                    (row.upgradeId, row.Longest, row.isOpen) == (row.id + 4, row.id * 10, true)), $"{letter} at {i}");
             }
         ExpectLog("config/PriceConf.txt, line 3, column Pieces: the column's name is damaged");
     }
@@ -102,7 +106,8 @@ public class TableTests : GameTest
         ExpectLog("Can't find key 0 in TDConst");
         TDConstTable.Parse(File("a\tb\tc\tNote\nint\tstring\tstring\tstring\nId\tKey\tValue\tNote\n0\tSecond\t1.5\t\n1\tOther\t2\t\n"));
         TDConstTable.InitArrays(typeof(Names));
-        Assert.Equal((0, 1.5f, "1.5"), (TDConstTable.QueryInt(Names.Second, 7), TDConstTable.QueryFloat(Names.Second, 7), TDConstTable.QueryString(Names.Second, "")));
+        Assert.Equal((0, 1.5f, "1.5"),
+            (TDConstTable.QueryInt(Names.Second, 7), TDConstTable.QueryFloat(Names.Second, 7), TDConstTable.QueryString(Names.Second, "")));
         Assert.Equal(7, TDConstTable.QueryInt(Names.Missing, 7));
     }
 
@@ -111,7 +116,8 @@ public class TableTests : GameTest
     {
         Assert.Equal([42, 0, 0, 0], System.Array.ConvertAll(new[] { " 42 ", "4.0", "4,000", "3000000000" }, Helper.String2Int));
         Assert.Equal([15, 150, -2, 0, 0], System.Array.ConvertAll(new[] { "1,5", "1.5e2", "(2)", "word", "NaN" }, Helper.String2Float));
-        Assert.Equal([true, true, true, false, false, false, false], System.Array.ConvertAll(new[] { "1", "5", "TRUE", "0", "-1", "yes", "" }, Helper.String2Bool));
+        Assert.Equal([true, true, true, false, false, false, false],
+            System.Array.ConvertAll(new[] { "1", "5", "TRUE", "0", "-1", "yes", "" }, Helper.String2Bool));
         Assert.Equal([1, 0, 2], Helper.String2ListInt("1,,2", ","));
         Assert.Empty(Helper.String2ListInt("", ","));
         Assert.Equal([0], Helper.String2IntArray("", ","));

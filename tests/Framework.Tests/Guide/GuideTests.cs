@@ -106,7 +106,8 @@ public class GuideTests : GameTest
 
         // "_" is an empty cell.
         static byte[] Table(string head, string rows) =>
-            Encoding.UTF8.GetBytes(string.Join('\n', new[] { head, head, head }.Concat(rows.Split('|')).Select(row => row.Trim().Replace(' ', '\t').Replace("_", ""))));
+            Encoding.UTF8.GetBytes(string.Join('\n',
+                new[] { head, head, head }.Concat(rows.Split('|')).Select(row => row.Trim().Replace(' ', '\t').Replace("_", ""))));
     }
 
     [Fact]
@@ -156,7 +157,8 @@ public class GuideTests : GameTest
     [Fact]
     public void A_step_that_is_done_first_ends_those_before_it()
     {
-        Start("1 EmptyTrigger _ 0 _", "11 1 EmptyTrigger Task:hint _ 0 0 | 12 1 Lamp:done Task:now;Task:late _ 0 1 | 13 1 EmptyTrigger Task:c _ 12 0");
+        Start("1 EmptyTrigger _ 0 _",
+            "11 1 EmptyTrigger Task:hint _ 0 0 | 12 1 Lamp:done Task:now;Task:late _ 0 1 | 13 1 EmptyTrigger Task:c _ 12 0");
         Assert.Equal("IdChange1 +hint", News());
         Lamp.Switch("done", true);
         // What stands behind a command that ends the step never begins.

@@ -26,7 +26,8 @@ public class AddressTests : GameTest
     }
 
     void Ask<T>(string address, string who, bool retry = false) where T : class =>
-        AddressableResMgr.S.LoadAssetAsyncByName<T>(address, (asset, isSuccess) => heard.Add($"{who} {(asset as Wood)?.Name ?? asset?.ToString() ?? "none"} {isSuccess}"), retry);
+        AddressableResMgr.S.LoadAssetAsyncByName<T>(address,
+            (asset, isSuccess) => heard.Add($"{who} {(asset as Wood)?.Name ?? asset?.ToString() ?? "none"} {isSuccess}"), retry);
 
     string Heard()
     {
@@ -91,7 +92,8 @@ public class AddressTests : GameTest
     public void Instances_arrive_in_a_later_frame()
     {
         SceneObject? tree = null;
-        AddressableResMgr.S.InstantiateAsync(new AssetReference("Addressed Tree"), (instance, isSuccess) => tree = isSuccess ? instance : null);
+        AddressableResMgr.S.InstantiateAsync(new AssetReference("Addressed Tree"),
+            (instance, isSuccess) => tree = isSuccess ? instance : null);
         Assert.Null(tree);
         Frames(1);
         Assert.Equal(Scenes.Active, tree!.Scene);
@@ -136,7 +138,8 @@ public class AddressTests : GameTest
         Assert.Equal(all, each);
 
         var (shares, isComplete) = (new List<float>(), false);
-        AddressableResMgr.S.StartRoutine(AddressableResMgr.S.CoroutineDownloadAssetsByLabel("Addressed things", shares.Add, isSuccess => isComplete = isSuccess));
+        AddressableResMgr.S.StartRoutine(
+            AddressableResMgr.S.CoroutineDownloadAssetsByLabel("Addressed things", shares.Add, isSuccess => isComplete = isSuccess));
         Frames(2);
         Assert.True(isComplete);
         AddressableResMgr.S.LoadAssetAsyncByLabel<object>("Addressed nothing", (things, isSuccess) => isComplete = isSuccess);

@@ -49,7 +49,8 @@ public class CatalogueTests : GameTest
     [InlineData("ui/subres/big/atlas", "ui/subres/[big]", "ui/subres/big", true, true)]
     [InlineData("ui/common/atlas", "ui", "ui", true, true)]
     [InlineData("scenes", "scenes", "scenes", true, true)]
-    public void Bundles_belong_to_packages_and_those_to_languages(string bundle, string key, string path, bool isInChinese, bool isInEnglish)
+    public void Bundles_belong_to_packages_and_those_to_languages(string bundle,
+        string key, string path, bool isInChinese, bool isInEnglish)
     {
         var table = new AssetDataTable();
         Assert.Equal(0, table.AddAssetBundleName(bundle, null, "", 1, 1, out var package));

@@ -92,7 +92,8 @@ public class DownloadTests : GameTest
         File.WriteAllText(path, "old");
         if (served != null)
             server.Files["pack"] = System.Text.Encoding.UTF8.GetBytes(served);
-        Assert.Equal(isReplaced, Load("HotUpdateRes:pack", null, res => res.SetUpdateInfo(path, server.Address + "pack", 3, content => content.Length == 3)));
+        Assert.Equal(isReplaced,
+            Load("HotUpdateRes:pack", null, res => res.SetUpdateInfo(path, server.Address + "pack", 3, content => content.Length == 3)));
         Assert.Equal(isReplaced ? "new" : "old", File.ReadAllText(path));
     }
 

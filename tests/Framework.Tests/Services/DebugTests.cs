@@ -51,7 +51,8 @@ public class DebugTests : GameTest
     public void The_console_opens_with_its_button()
     {
         DebugLogger.S.openSwitch = true;
-        var window = DebugLogger.S.Object.GetAllBelow<Button>(includeInactive: true).Select(button => button.Transform.Parent!.Object).First(thing => thing.Name == "Logger");
+        var window = DebugLogger.S.Object.GetAllBelow<Button>(includeInactive: true)
+            .Select(button => button.Transform.Parent!.Object).First(thing => thing.Name == "Logger");
         Log.e("broken");
         Frames(1);
         ExpectLog("broken");

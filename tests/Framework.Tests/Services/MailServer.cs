@@ -55,7 +55,8 @@ sealed class MailServer : IDisposable
             {
                 Say("220 go");
                 using var key = RSA.Create(2048);
-                using var made = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+                using var made = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+                    .CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
                 new SslStream(stream).AuthenticateAsServer(X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pfx), null));
                 return;
             }

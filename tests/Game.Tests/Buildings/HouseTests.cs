@@ -31,7 +31,8 @@ public class HouseTests : LineTest
         Frames(22, 0.02 / speed);
         Assert.Equal((1L, 5 + 3 * wood), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), Coins));
         Frames(2, 0.02 / speed);
-        Assert.Equal((0L, 2L), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.WoodBoard)));
+        Assert.Equal((0L, 2L),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.WoodBoard)));
         Play(1);
         Assert.True(PackMgr.S.IsRolePackEmpty(Define.PLAYER_ROLE_ID));
     }
@@ -40,7 +41,10 @@ public class HouseTests : LineTest
     public void Houses_of_features_open_with_their_stars()
     {
         RestartWith(101, 1001, 2001, 10011, 3101, 10012);
-        var (cabin, research, workshop, station) = (Building<PlayerHouseCtrller>(10002), Building<ResearchHouseCtrller>(10001), Building<GemHouseCtrller>(10004), Building<RailwayHouseCtrller>(10005));
+        var cabin = Building<PlayerHouseCtrller>(10002);
+        var research = Building<ResearchHouseCtrller>(10001);
+        var workshop = Building<GemHouseCtrller>(10004);
+        var station = Building<RailwayHouseCtrller>(10005);
         FeatureHouseCtrller[] all = [cabin, research, workshop, station];
         // Whoever stands before a house when it opens sees it at once.
         StandAt(research.m_TriggerShow, 0.2);
@@ -72,7 +76,9 @@ public class HouseTests : LineTest
         Play(0.5);
         Assert.Equal((3, 3), (bonus.gemProvideCount, Gems().Length));
 
-        Vector3[] Gems() => [.. house.m_ObjStore.Transform.Parent!.GetChildTrsList().Where(part => part.Object.Name == "m_ObjStore" && part.Object != house.m_ObjStore).Select(gem => gem.Position)];
+        Vector3[] Gems() =>
+            [.. house.m_ObjStore.Transform.Parent!.GetChildTrsList()
+                .Where(part => part.Object.Name == "m_ObjStore" && part.Object != house.m_ObjStore).Select(gem => gem.Position)];
     }
 
     [Fact]

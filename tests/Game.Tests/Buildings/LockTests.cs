@@ -12,7 +12,10 @@ public class LockTests : YardTest
     BuildingCtrller Sell(int star, params (ItemTypeEnum Type, long Amount)[] needs)
     {
         var building = Templates.Build(() => new SceneObject("For sale")).Add<BuildingCtrller>();
-        (building.m_BuildingId, building.m_HasLock, building.m_LockSize, building.m_LockPlayerLv) = (7777, true, new(3, 3), star);
+        building.m_BuildingId = 7777;
+        building.m_HasLock = true;
+        building.m_LockSize = new(3, 3);
+        building.m_LockPlayerLv = star;
         building.m_TrsActiveBuild = Part("Working");
         building.m_TrsLockBuild = Part("Sale");
         building.m_TrsLockedPlayerLv = Part("Star");
@@ -110,7 +113,8 @@ public class LockTests : YardTest
         PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         var house = Sell(2, (ItemTypeEnum.Coin, 5));
         StandAt(Shop, 1);
-        Assert.Equal((BuildingStateEnum.LockedPlayerLv, true, false), (house.curState, house.m_TrsLockedPlayerLv!.Object.IsActive, house.m_TrsLockBuild!.Object.IsActive));
+        Assert.Equal((BuildingStateEnum.LockedPlayerLv, true, false),
+            (house.curState, house.m_TrsLockedPlayerLv!.Object.IsActive, house.m_TrsLockBuild!.Object.IsActive));
         Maps.mapStarData.AddMapExp(TDMapStarLevelTable.GetData(2)!.exp, 0);
         Play(1.5);
         Assert.Equal((BuildingStateEnum.Activated, false), (house.curState, house.m_TrsLockedPlayerLv.Object.IsActive));
@@ -120,11 +124,15 @@ public class LockTests : YardTest
     public void Buildings_come_one_after_the_other()
     {
         RestartWith(101, 1001, 2001);
-        var (land, yard, workshop) = (Building<AreaCtrller>(10011), Building<RawItemWarehouseCtrller>(201), Building<GemHouseCtrller>(10004));
-        Assert.Equal([BuildingStateEnum.Locked, BuildingStateEnum.Hidden, BuildingStateEnum.Hidden], new[] { land.curState, yard.curState, workshop.curState });
+        var land = Building<AreaCtrller>(10011);
+        var yard = Building<RawItemWarehouseCtrller>(201);
+        var workshop = Building<GemHouseCtrller>(10004);
+        Assert.Equal([BuildingStateEnum.Locked, BuildingStateEnum.Hidden, BuildingStateEnum.Hidden],
+            new[] { land.curState, yard.curState, workshop.curState });
         PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
         StandAt(PayPlace(land), 2);
-        Assert.Equal([BuildingStateEnum.Activated, BuildingStateEnum.Locked, BuildingStateEnum.Activated], new[] { land.curState, yard.curState, workshop.curState });
+        Assert.Equal([BuildingStateEnum.Activated, BuildingStateEnum.Locked, BuildingStateEnum.Activated],
+            new[] { land.curState, yard.curState, workshop.curState });
         Assert.All(land.m_LockedWall, wall => Assert.False(wall.IsActive));
         // Nothing of what was for sale stays.
         Assert.False(land.m_TrsLockBuild!.Object.IsActive);

@@ -79,7 +79,8 @@ public class LogYardTests : YardTest
         Assert.All(Pile().Zip(pile), pair => Assert.True(Vector3.Distance(pair.First, pair.Second) < 0.001f));
         Assert.Equal(16, Pile().Length);
 
-        Vector3[] Pile() => [.. Yard.Transform.GetChildTrsList().Where(part => part.Object.Name.StartsWith("Pre_Wood")).Select(part => part.LocalPosition)];
+        Vector3[] Pile() =>
+            [.. Yard.Transform.GetChildTrsList().Where(part => part.Object.Name.StartsWith("Pre_Wood")).Select(part => part.LocalPosition)];
     }
 
     /// <summary>A worker hands in 20 pieces a second and is loaded with 10.</summary>
@@ -89,7 +90,8 @@ public class LogYardTests : YardTest
     public void Workers_line_up_to_hand_in_wood_and_to_be_loaded(float speed)
     {
         Buy();
-        var (first, second) = (Hire(-1, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -1.5f)), Hire(-2, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -4)));
+        var first = Hire(-1, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -1.5f));
+        var second = Hire(-2, Yard.m_TrsPointIn.Position + new Vector3(0, 0, -4));
         var empty = Listen(EventID.OnRolePackEmpty);
         RunAt(speed);
         EventSystem.S.Send(EventID.OnEmpCarryIn, second, 101);
@@ -166,7 +168,8 @@ public class LogYardTests : YardTest
 
     static RoleWorkerCtrller Hire(int id, Vector3 place)
     {
-        var worker = Templates.Instantiate(Assets.Get<SceneObject>("Pre_Emp_Carrier1")!, place, Quaternion.Identity).Get<RoleWorkerCtrller>()!;
+        var worker = Templates.Instantiate(Assets.Get<SceneObject>("Pre_Emp_Carrier1")!, place, Quaternion.Identity)
+            .Get<RoleWorkerCtrller>()!;
         worker.AllocateWorkerId(id);
         worker.Register(false);
         Play(0.1);

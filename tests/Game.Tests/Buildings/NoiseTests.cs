@@ -9,8 +9,10 @@ namespace Quillmar.Game.Tests;
 public class NoiseTests : LineTest
 {
     /// <summary>Sounds without a place have no distances.</summary>
-    static IEnumerable<(string Name, float Near, float Far)> Playing => Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying)
-        .Select(source => source.SpatialBlend > 0 ? (source.Sound!.Name, source.MinDistance, source.MaxDistance) : (source.Sound!.Name, 0, 0));
+    static IEnumerable<(string Name, float Near, float Far)> Playing => Scenes.FindComponents<AudioSource>()
+        .Where(source => source.IsPlaying)
+        .Select(source =>
+            source.SpatialBlend > 0 ? (source.Sound!.Name, source.MinDistance, source.MaxDistance) : (source.Sound!.Name, 0, 0));
 
     [Fact]
     public void Every_step_from_the_tree_to_the_money_is_heard()
@@ -27,7 +29,9 @@ public class NoiseTests : LineTest
         }
 
         RestartWith(101);
-        var (yard, line, dock) = (Building<RawItemWarehouseCtrller>(101), Building<FactoryBuildingCtrller>(1001), Building<VehicleHouseCtrller>(5001));
+        var yard = Building<RawItemWarehouseCtrller>(101);
+        var line = Building<FactoryBuildingCtrller>(1001);
+        var dock = Building<VehicleHouseCtrller>(5001);
         Visit(FarmMgr.S.GetAreaTrees(1)![0].Transform.Position, 8);
         Visit(yard.m_TriggerEnter.middle, 1);
         PackMgr.S.AddPlayerItem(line.m_UnlockNeeds[0].need, ItemTypeEnum.Coin);
@@ -39,7 +43,8 @@ public class NoiseTests : LineTest
         Visit(dock.m_TriggerExit.middle, 1);
         Assert.Superset(new HashSet<(string, float, float)>
         {
-            ("schop_wood", 3, 15), ("audio_treefall", 8, 15), ("audio_stack", 0, 0), ("audio_coin", 5, 12), ("audio_coin", 0, 0), ("audio_unlock", 0, 0),
+            ("schop_wood", 3, 15), ("audio_treefall", 8, 15), ("audio_stack", 0, 0),
+            ("audio_coin", 5, 12), ("audio_coin", 0, 0), ("audio_unlock", 0, 0),
             ("audio_machine1", 8, 16), ("audio_debark", 6, 10), ("audio_truck", 5, 10), ("audio_beep", 10, 15), ("audio_win1", 0, 0),
         }, heard);
     }

@@ -23,7 +23,8 @@ public class PileTests : YardTest
         pile.AddMoneyIncom(7);
         Play(1);
         Vector3[] first = [new(-0.4f, 0.2f, -0.75f), new(-0.4f, 0.2f, 0), new(-0.4f, 0.2f, 0.75f)];
-        Assert.All(middle.GetChildTrsList().Zip(first), pair => Assert.True(Vector3.Distance(pair.First.LocalPosition, pair.Second) < 0.01f));
+        Assert.All(middle.GetChildTrsList().Zip(first),
+            pair => Assert.True(Vector3.Distance(pair.First.LocalPosition, pair.Second) < 0.01f));
         for (var i = 0; i < 60; i++)
             pile.AddMoneyIncom(10_000_000_000);
         Play(1);

@@ -8,7 +8,8 @@ namespace Quillmar.Game.Tests;
 public class SignTests : YardTest
 {
     static T[] Shown<T>() where T : SceneComponent =>
-        [.. WorldNormalUIPanel.S.Object.GetAllBelow<T>().Where(sign => sign.Object.Layer == Layers.UI && sign.Transform.LocalScale.X > 0.9f)];
+        [.. WorldNormalUIPanel.S.Object.GetAllBelow<T>()
+            .Where(sign => sign.Object.Layer == Layers.UI && sign.Transform.LocalScale.X > 0.9f)];
 
     [Fact]
     public void A_yard_tells_how_full_it_is_as_long_as_the_player_is_there()

@@ -25,15 +25,19 @@ public class AssetTests : ContentTest
             }
         });
 
-    /// <summary>But for a reach, an opponent whose body comes later, the scene that holds the worlds, and panels: some only listen.</summary>
+    /// <summary>
+    /// But for a reach, an opponent whose body comes later, the scene that holds the worlds, and panels: some only listen.
+    /// </summary>
     [Fact]
     public void Every_template_shows_something() => All<SceneObject>(template =>
         Assert.True(template.Name is "Pre_RoleTrigger" or "Pre_ChopRoleBase" or "Worlds" or "UIRoot" || template.Transform is RectTransform
-            || template.GetAllBelow<Renderer>(includeInactive: true).Any(renderer => renderer is not MeshRenderer { Mesh: null or { Triangles: 0 } })));
+            || template.GetAllBelow<Renderer>(includeInactive: true)
+            .Any(renderer => renderer is not MeshRenderer { Mesh: null or { Triangles: 0 } })));
 
     [Fact]
     public void Movements_tell_when_a_tool_hits() =>
-        Assert.Equal(["BattleChopRight", "Chop", "ChopLow", "Harvest"], Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
+        Assert.Equal(["BattleChopRight", "Chop", "ChopLow", "Harvest"],
+            Assets.NamesOf<Clip>().Where(name => Assets.Get<Clip>(name)!.Events.Length == 1).Order());
 
     [Fact]
     public void No_picture_is_blank() => All<Picture>(picture =>
@@ -62,7 +66,8 @@ public class AssetTests : ContentTest
             for (var column = 0; rows.Length > 3 && column < rows[2].Length; column++)
             {
                 var title = rows[2][column];
-                var names = rows.Skip(3).Where(row => row.Length > column).SelectMany(row => row[column].Split('|')).Where(name => name != "").Distinct();
+                var names = rows.Skip(3).Where(row => row.Length > column)
+                    .SelectMany(row => row[column].Split('|')).Where(name => name != "").Distinct();
                 if (title.EndsWith("Icon"))
                     missing.AddRange(names.Where(name => !Assets.Has<Picture>(name)));
                 else if (title.Contains("Prefab"))
@@ -73,16 +78,19 @@ public class AssetTests : ContentTest
     }
 
     [Theory]
-    [InlineData(130, "Pre_Wood", "Pre_PeeledWood", "Pre_Beam", "Pre_WoodBoard", "Pre_FineWood", "Pre_Chair", "Pre_Table", "Pre_Cabinet", "Pre_Cash", "Pre_Gem")]
+    [InlineData(130, "Pre_Wood", "Pre_PeeledWood", "Pre_Beam", "Pre_WoodBoard",
+        "Pre_FineWood", "Pre_Chair", "Pre_Table", "Pre_Cabinet", "Pre_Cash", "Pre_Gem")]
     [InlineData(2600, "Pre_Emp", "Pre_Role", "Pre_Manager", "Pre_Customer", "Pre_Research")]
     [InlineData(1500, "Pre_Car", "Pre_Vehicle")]
-    [InlineData(2500, "Pre_Machine", "PlayerHouse", "ResearchHouse", "GemHouse", "RailwayHouse", "RecycleHouse", "VehicleHouse", "SalesCounter", "RawItem")]
+    [InlineData(2500, "Pre_Machine", "PlayerHouse", "ResearchHouse", "GemHouse",
+        "RailwayHouse", "RecycleHouse", "VehicleHouse", "SalesCounter", "RawItem")]
     public void Models_keep_to_their_budget_of_triangles(int budget, params string[] families)
     {
         foreach (var name in Assets.NamesOf<SceneObject>().Where(name => families.Any(name.StartsWith)))
         {
             var template = Assets.Get<SceneObject>(name)!;
-            var triangles = template.GetAllBelow<MeshRenderer>(includeInactive: true).Sum(model => model.Mesh.Triangles) + template.GetAllBelow<FigureRenderer>(includeInactive: true).Sum(figure => figure.Figure.Triangles);
+            var triangles = template.GetAllBelow<MeshRenderer>(includeInactive: true).Sum(model => model.Mesh.Triangles)
+                + template.GetAllBelow<FigureRenderer>(includeInactive: true).Sum(figure => figure.Figure.Triangles);
             Assert.True(triangles <= budget, $"{name}: {triangles}");
         }
     }

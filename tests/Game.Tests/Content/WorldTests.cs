@@ -19,8 +19,8 @@ public class WorldTests : ContentTest
         var world = Worlds.Build(map);
         Assert.Same(world, Scenes.FindTagged("World"));
         Assert.Equal(trees, Scenes.FindAllTagged("Tree").Count);
-        var ids = WorldFile.Of(map).Buildings.Select(building => building.Id).ToArray();
-        Assert.Equal(ids.Order(), Under(world).Select(thing => thing.Name.Split(' ')).Where(name => name[0].Contains("Ctrller") && name.Length == 2 && int.TryParse(name[1], out _)).Select(name => int.Parse(name[1])).Order());
+        var things = Under(world).Select(thing => thing.Name).ToHashSet();
+        Assert.All(WorldFile.Of(map).Buildings, building => Assert.Contains($"{building.Kind} {building.Id}", things));
         Frames(3);
     }
 
@@ -71,25 +71,28 @@ public class WorldTests : ContentTest
         Worlds.Build(map);
         Frames(2);
         var world = WorldFile.Of(map);
-        var places = world.Places.Values.Concat(world.CustomerRoots).Concat(world.Trees.Values.SelectMany(trees => trees)).Select(place => (At: new Vector2(place[0], place[1]), Room: 0.4f)).ToList();
+        var places = world.Places.Values.Concat(world.CustomerRoots).Concat(world.Trees.Values.SelectMany(trees => trees))
+            .Select(place => (At: new Vector2(place[0], place[1]), Room: 0.4f)).ToList();
         foreach (var line in world.Lanes.Select(lane => WorldFile.Line(lane.Points)))
-            places.AddRange(line.Zip(line.Skip(1)).SelectMany(stretch => Enumerable.Range(0, 20).Select(i => (Vector2.Lerp(stretch.First, stretch.Second, i / 20f), 1.1f))));
+            places.AddRange(line.Zip(line.Skip(1))
+                .SelectMany(stretch => Enumerable.Range(0, 20).Select(i => (Vector2.Lerp(stretch.First, stretch.Second, i / 20f), 1.1f))));
         foreach (var building in world.Buildings)
         {
             var at = new Vector2(building.At[0], building.At[1]);
-            if (building.Fields.ContainsKey("m_LockOffset"))
+            if (building.IsForSale)
                 places.Add((at + building.Pair("m_LockOffset"), 1.5f));
-            if (WorldFile.LayoutOf(building) is not { } layout)
-                continue;
-            places.AddRange(layout.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
-            foreach (var head in layout.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
-                places.AddRange(Enumerable.Range(0, 6).Select(i => (at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
+            var kind = WorldFile.KindOf(building);
+            places.AddRange(kind.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
+            foreach (var head in kind.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
+                places.AddRange(Enumerable.Range(0, 6).Select(i =>
+                    (at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
         }
         Assert.Empty(places.SelectMany(place =>
         {
             List<Collider> found = [];
             Physics.FindInSphere(new(place.At.X, 0.7f, place.At.Y), place.Room, 1 << Layers.Building, found);
-            return found.Where(solid => Scenery.Names.Contains(solid.Object.Name)).Select(solid => $"{solid.Object.Name} at {solid.Transform.Position}");
+            return found.Where(solid => Scenery.Names.Contains(solid.Object.Name))
+                .Select(solid => $"{solid.Object.Name} at {solid.Transform.Position}");
         }).Distinct());
     }
 
@@ -114,14 +117,17 @@ public class WorldTests : ContentTest
     {
         var template = Templates.Build(() =>
         {
-            var (root, rules) = (new SceneObject("Line"), new Rules(name => name == "Counter" ? typeof(Counter) : null));
+            var root = new SceneObject("Line");
+            var rules = new Rules(name => name == "Counter" ? typeof(Counter) : null);
             for (var id = 1; id <= 2; id++)
             {
                 var shop = new SceneObject($"Counter {id}", null, root);
                 var point = new SceneObject("m_Point", null, shop);
                 new SceneObject("m_Areas", null, point).Add<BoxCollider>();
                 new SceneObject("m_Areas", null, shop).Add<BoxCollider>();
-                rules.Add(shop, "Counter", JsonSerializer.Deserialize<Dictionary<string, JsonElement>>($$"""{"m_Needs": [["Error", 5], ["Warning", 70000000000]], "m_Neighbour": {{3 - id}}, "m_Kind": "Warning"}""")!);
+                rules.Add(shop, "Counter",
+                    JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(
+                        $$"""{"m_Needs": [["Error", 5], ["Warning", 70000000000]], "m_Neighbour": {{3 - id}}, "m_Kind": "Warning"}""")!);
             }
             rules.Bind();
             return root;
@@ -134,7 +140,8 @@ public class WorldTests : ContentTest
         Assert.Equal((LogKind.Warning, 3), (shops[0].m_Kind, shops[0].m_Size));
     }
 
-    static IEnumerable<SceneObject> Under(SceneObject root) => root.GetAllBelow<SceneComponent>(includeInactive: true).Select(component => component.Object).SelectMany(Above).Distinct();
+    static IEnumerable<SceneObject> Under(SceneObject root) =>
+        root.GetAllBelow<SceneComponent>(includeInactive: true).Select(component => component.Object).SelectMany(Above).Distinct();
 
     static IEnumerable<SceneObject> Above(SceneObject thing)
     {

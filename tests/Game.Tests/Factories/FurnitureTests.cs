@@ -30,8 +30,11 @@ public class FurnitureTests : TownTest
 
         var line = Building<FactoryBuildingCtrller_Machine>(ChairMaker);
         var spacing = TDItemConfTable.GetData((int)ItemTypeEnum.Chair1)!.offsetPos;
-        var places = chairs.lstUnstackItems.Select((_, i) => line.m_OutTrigger.Transform.LocalPosition + new Vector3(0, 0.1f, 0) + spacing * new Vector3(i % 2 - 0.5f, i / 4, i % 4 / 2 - 0.5f));
-        Assert.All(places, place => Assert.Contains(Pieces(line, "Pre_Chair1"), chair => Vector3.Distance(place, chair.LocalPosition) < 0.001f));
+        var places =
+            chairs.lstUnstackItems.Select((_, i) => line.m_OutTrigger.Transform.LocalPosition
+                + new Vector3(0, 0.1f, 0) + spacing * new Vector3(i % 2 - 0.5f, i / 4, i % 4 / 2 - 0.5f));
+        Assert.All(places, place =>
+            Assert.Contains(Pieces(line, "Pre_Chair1"), chair => Vector3.Distance(place, chair.LocalPosition) < 0.001f));
     }
 
     static WarehouseItemData Timber => Store(Store1, ItemTypeEnum.FineWood);
@@ -73,14 +76,17 @@ public class FurnitureTests : TownTest
         }).ToArray();
         Assert.False(TimberStore.AllowQueue());
         var places = TimberStore.trafficSegment.GetWayPointPoses();
-        Assert.All(trucks.Index(), truck => Assert.True(Vector3.Distance(places[^(truck.Index + 1)], truck.Item.Transform.Position) < 0.1f));
+        Assert.All(trucks.Index(), truck =>
+            Assert.True(Vector3.Distance(places[^(truck.Index + 1)], truck.Item.Transform.Position) < 0.1f));
 
         // The player makes room for one piece: the first truck brings three, and the others move up.
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(1);
         StandAt(TimberStore.m_TriggerExit[0], 0);
         Play(3);
-        Assert.Equal((10, 1L, 5), (Timber.lstUnstackItems.Count, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.FineWood), TimberStore.GetQueuePosition()));
-        Assert.All(trucks.Skip(1).Index(), truck => Assert.True(Vector3.Distance(places[^(truck.Index + 1)], truck.Item.Transform.Position) < 0.1f));
+        Assert.Equal((10, 1L, 5),
+            (Timber.lstUnstackItems.Count, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.FineWood), TimberStore.GetQueuePosition()));
+        Assert.All(trucks.Skip(1).Index(), truck =>
+            Assert.True(Vector3.Distance(places[^(truck.Index + 1)], truck.Item.Transform.Position) < 0.1f));
 
         // One after the other.
         Timber.UpdateMaxNum(100);

@@ -7,7 +7,8 @@ namespace Quillmar.Game.Tests;
 /// <summary>Yards whose machines have been bought, with carriers who can be hired.</summary>
 public abstract class LineTest : YardTest
 {
-    protected static WarehouseItemData Store(int building, ItemTypeEnum type) => Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)!;
+    protected static WarehouseItemData Store(int building, ItemTypeEnum type) =>
+        Maps.GetCurMapWarehouseData().GetHouseItemData(building, type)!;
 
     protected static void Fill(WarehouseItemData store, int count, int kind = 1)
     {
@@ -20,7 +21,8 @@ public abstract class LineTest : YardTest
     /// <param name="pack">How much he can carry.</param>
     protected static RoleWorkerCtrller Hire(int building, int pack)
     {
-        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building, TDFactoryConfTable.Find(building)?.workerCountUpId ?? TDVehicleConfTable.GetData(building)!.countUpId, 1);
+        EventSystem.S.Send(EventID.OnBuildingHireNewWorker, building,
+            TDFactoryConfTable.Find(building)?.workerCountUpId ?? TDVehicleConfTable.GetData(building)!.countUpId, 1);
         Play(0.1);
         var worker = EmployeeMgr.S.GetBuildingWorkers(building)![^1];
         PackMgr.S.GetRolePackItemData(worker.workerId)!.UpdateMaxNum(pack);

@@ -28,7 +28,8 @@ public class LineTests : LineTest
         Frames(18);
         Assert.InRange(logs.Count - before, 14, 16);
         Play(2);
-        Assert.Equal((0L, 7L), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
+        Assert.Equal((0L, 7L),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
     }
 
     [Fact]

@@ -98,7 +98,8 @@ public class ProductionTests : LineTest
         var spacing = TDItemConfTable.GetData((int)ItemTypeEnum.PeeledWood)!.offsetPos;
         var foot = line.m_OutTrigger.Transform.LocalPosition + new Vector3(0, 0, spacing.Z);
         foreach (var (place, x, layer) in new[] { (0, -1, 0), (2, 1, 0), (3, -1, 1), (17, 1, 5), (18, -4, 0), (49, 3, 4) })
-            Assert.True(Vector3.Distance(foot + spacing * new Vector3(x, layer, 0), Pieces(line, "Pre_PeeledWood")[place].LocalPosition) < 0.001f);
+            Assert.True(Vector3.Distance(foot + spacing * new Vector3(x, layer, 0),
+                Pieces(line, "Pre_PeeledWood")[place].LocalPosition) < 0.001f);
 
         Vector3[] Places() => [.. Pieces(line, "Pre_PeeledWood").Select(piece => Vector3.Round(piece.LocalPosition * 1000))];
     }
@@ -110,7 +111,8 @@ public class ProductionTests : LineTest
         Fill(Store(Debarker, ItemTypeEnum.Wood), 1);
         Play(3);
         Assert.Empty(Store(Debarker, ItemTypeEnum.Wood).lstUnstackItems);
-        var (line, produced) = (Building<FactoryBuildingCtrller_Debarker>(Debarker), Listen(EventID.OnFactoryProd));
+        var line = Building<FactoryBuildingCtrller_Debarker>(Debarker);
+        var produced = Listen(EventID.OnFactoryProd);
         line.OnDesotrySelf();
         Assert.Empty(Pieces(line, "Pre_"));
         Play(8);
@@ -134,6 +136,7 @@ public class ProductionTests : LineTest
         Play(0.2);
         Assert.Equal("Pre_Machine_Debarker2", MachineName());
 
-        static string MachineName() => Assert.Single(Building<FactoryBuildingCtrller_Debarker>(Debarker).Object.GetAllBelow<FactoryMachineCtrller>()).Object.Name;
+        static string MachineName() =>
+            Assert.Single(Building<FactoryBuildingCtrller_Debarker>(Debarker).Object.GetAllBelow<FactoryMachineCtrller>()).Object.Name;
     }
 }

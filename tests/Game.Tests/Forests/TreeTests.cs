@@ -26,7 +26,10 @@ public class TreeTests : GameTest
         {
             var root = new SceneObject("Tree");
             var tree = root.Add<TreeCtrller>();
-            (tree.stateHp, tree.m_TypeIndex, tree.m_ObjStand, tree.m_ObjFall) = (strength, Wood, Model("Standing"), Model("Felled"));
+            tree.stateHp = strength;
+            tree.m_TypeIndex = Wood;
+            tree.m_ObjStand = Model("Standing");
+            tree.m_ObjFall = Model("Felled");
             return root;
 
             SceneObject Model(string name)
@@ -73,7 +76,8 @@ public class TreeTests : GameTest
         Play(39);
         Assert.False(tree.IsTreeChoppable());
         Play(2);
-        Assert.Equal((TreeStateEnum.Stand, Vector3.One, Vector3.Zero, 3f), (tree.state, tree.m_ObjStand.Transform.LocalScale, tree.m_ObjStand.Transform.LocalAngles, tree.stateHp));
+        Assert.Equal((TreeStateEnum.Stand, Vector3.One, Vector3.Zero, 3f),
+            (tree.state, tree.m_ObjStand.Transform.LocalScale, tree.m_ObjStand.Transform.LocalAngles, tree.stateHp));
         Fell(tree);
     }
 

@@ -20,7 +20,8 @@ public class FrameworkPanelTests : InterfaceTest
         UIDataTable.AddPanelData(EngineUI.MaskPanel, typeof(MaskPanel), "MaskPanel", cacheCount: 1);
     }
 
-    static void Tap(SceneComponent target) => Tap(target.Transform.Position.X * Interface.UnitsPerWorldUnit, target.Transform.Position.Y * Interface.UnitsPerWorldUnit);
+    static void Tap(SceneComponent target) =>
+        Tap(target.Transform.Position.X * Interface.UnitsPerWorldUnit, target.Transform.Position.Y * Interface.UnitsPerWorldUnit);
 
     static IEnumerable<string> Texts(AbstractPanel panel) => panel.Object.GetAllBelow<Label>().Select(label => label.Text);
 
@@ -30,7 +31,8 @@ public class FrameworkPanelTests : InterfaceTest
     public void A_message_box_asks_and_hears_one_answer()
     {
         var answers = new List<string>();
-        MsgBox.S.Show("Timber", "Sell all?", true, MsgBoxUIStyle.Default, () => answers.Add("yes"), () => answers.Add("no"), "Sell", "Keep");
+        MsgBox.S.Show("Timber", "Sell all?", true, MsgBoxUIStyle.Default,
+            () => answers.Add("yes"), () => answers.Add("no"), "Sell", "Keep");
         Play(1);
         Assert.Equal(["Timber", "Sell all?", "Sell", "Keep"], Texts(Box));
         var (yes, no) = (Box.m_OkButton, Box.m_CancelButton);
@@ -47,7 +49,8 @@ public class FrameworkPanelTests : InterfaceTest
     {
         // The first one is never seen.
         MsgBox.S.Show("Early", "", false, MsgBoxUIStyle.S_Title_Ok, null, null);
-        MsgBox.S.Show("", "Sell?", false, MsgBoxUIStyle.S_Context_YesNo, () => MsgBox.S.Show("", "Sold", false, MsgBoxUIStyle.S_Context_OK, null, null), null);
+        MsgBox.S.Show("", "Sell?", false, MsgBoxUIStyle.S_Context_YesNo,
+            () => MsgBox.S.Show("", "Sold", false, MsgBoxUIStyle.S_Context_OK, null, null), null);
         Play(1);
         Assert.Equal(["Sell?", "OK", "Cancel"], Texts(Box));
         Tap(Box.m_OkButton);
@@ -63,7 +66,8 @@ public class FrameworkPanelTests : InterfaceTest
     {
         UIMgr.S.OpenPanel(EngineUI.ExitPanel);
         Play(1);
-        var (question, veil) = ((ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!, UIMgr.S.FindPanel(EngineUI.MaskPanel)!);
+        var question = (ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!;
+        var veil = UIMgr.S.FindPanel(EngineUI.MaskPanel)!;
         Assert.Equal(1, veil.Object.Get<CanvasGroup>()!.Alpha);
         Assert.True(veil.Transform.SiblingIndex < question.Transform.SiblingIndex);
         Tap(question.m_CancelButton);

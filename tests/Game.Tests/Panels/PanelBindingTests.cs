@@ -36,7 +36,8 @@ public class PanelBindingTests : ContentTest
         {
             var layout = Panel(nameof(StallPanel), content);
             var parts = PanelBuilder.Build(layout);
-            var binder = new PanelBinder(parts, static name => new[] { typeof(StallPanel), typeof(StallItem) }.FirstOrDefault(type => type.Name == name));
+            var binder = new PanelBinder(parts, static name =>
+                new[] { typeof(StallPanel), typeof(StallItem) }.FirstOrDefault(type => type.Name == name));
             binder.Bind(layout);
             found = binder.Problems;
             return parts[layout];
@@ -50,8 +51,10 @@ public class PanelBindingTests : ContentTest
     [Fact]
     public void Fields_take_the_boxes_of_their_names()
     {
-        var panel = Make(out var problems, Label("Timber", TextStyle.Heading).As("m_TxtTitle"), Button("Buy").As("m_BtnBuy"), Progress(400, 0.3f).As("m_Share"),
-            Row(10, Picture("star", 60).As("m_Stars"), Picture("star", 60).As("m_Stars")), Row(10, Item("10", "StallItem 7"), Item("20", "StallItem 8 free")));
+        var panel = Make(out var problems, Label("Timber", TextStyle.Heading).As("m_TxtTitle"),
+            Button("Buy").As("m_BtnBuy"), Progress(400, 0.3f).As("m_Share"),
+            Row(10, Picture("star", 60).As("m_Stars"), Picture("star", 60).As("m_Stars")),
+            Row(10, Item("10", "StallItem 7"), Item("20", "StallItem 8 free")));
         Assert.Empty(problems);
         Assert.Equal("Timber", panel.m_TxtTitle.Text);
         Assert.Equal("Buy", panel.m_BtnBuy.Object.GetBelow<Label>()!.Text);
@@ -65,8 +68,10 @@ public class PanelBindingTests : ContentTest
     [Fact]
     public void What_does_not_fit_is_told()
     {
-        Make(out var problems, Label("Timber", TextStyle.Heading).As("m_TxtTitel"), Button("Buy").As("m_BtnBuy"), Item("10", "StallItem 7 free 3"));
-        Assert.Equal(["StallItem on StallItem_7_free_3: no field for the value 3", "StallPanel on StallPanel: m_Share has no box", "StallPanel on StallPanel: m_TxtTitle has no box",
+        Make(out var problems, Label("Timber", TextStyle.Heading).As("m_TxtTitel"),
+            Button("Buy").As("m_BtnBuy"), Button("Sell").As("m_BtnBuy"), Item("10", "StallItem 7 free 3"));
+        Assert.Equal(["StallItem on StallItem_7_free_3: no field for the value 3", "StallPanel on StallPanel: 2 boxes are called m_BtnBuy",
+            "StallPanel on StallPanel: m_Share has no box", "StallPanel on StallPanel: m_TxtTitle has no box",
             "StallPanel on StallPanel: no field for m_TxtTitel"], problems.Order(StringComparer.Ordinal));
     }
 }

@@ -36,7 +36,8 @@ public class PanelLayoutTests : ContentTest
         {
             var (thing, room, reach) = (parts.Place(box), parent.Size, box.AnchorMax - box.AnchorMin);
             var place = room * (box.AnchorMin + reach * box.Pivot - parent.Pivot) + box.Position;
-            if (thing.Object.IsActive && (Vector2.Distance(thing.Size, room * reach + box.Size) > 0.5f || Vector2.Distance(new(thing.LocalPosition.X, thing.LocalPosition.Y), place) > 0.5f))
+            if (thing.Object.IsActive && (Vector2.Distance(thing.Size, room * reach + box.Size) > 0.5f
+                || Vector2.Distance(new(thing.LocalPosition.X, thing.LocalPosition.Y), place) > 0.5f))
                 wrong.Add($"{path}: {thing.LocalPosition} {thing.Size} instead of {place} {room * reach + box.Size}");
             foreach (var child in box.Children)
                 Compare(child, parts, thing, $"{path}/{child.Name}");
@@ -74,9 +75,11 @@ public class PanelLayoutTests : ContentTest
             {
                 if (box.Look is not Drawing { Outside: not 0 } || thing.Get<Image>()?.Picture is not { } picture)
                     continue;
-                using var whole = new Picture(picture.Name, picture.Width, picture.Height, picture.Paint) { Outside = picture.Outside + Room }.Paint(Scale);
+                using var whole = new Picture(picture.Name, picture.Width,
+                    picture.Height, picture.Paint) { Outside = picture.Outside + Room }.Paint(Scale);
                 var kept = SKRectI.Inflate(SKRectI.Create(whole.Width, whole.Height), -(int)(Room * Scale) + 1, -(int)(Room * Scale) + 1);
-                if (whole.Pixels.Index().Any(pixel => pixel.Item.Alpha > 24 && !kept.Contains(pixel.Index % whole.Width, pixel.Index / whole.Width)))
+                if (whole.Pixels.Index()
+                    .Any(pixel => pixel.Item.Alpha > 24 && !kept.Contains(pixel.Index % whole.Width, pixel.Index / whole.Width)))
                     lock (cut)
                         cut.Add($"{name}: {box.Name}");
             }

@@ -19,7 +19,8 @@ public class PanelListTests : ContentTest
         root.Add<Canvas>();
         var template = Templates.Build(() =>
         {
-            var layout = Panel("ListPanel", ScrollList(912, 600, 20, Copies(word => Card(912, 140, Label(word, TextStyle.Heading)), "one", "two")).As("m_ListView"));
+            var layout = Panel("ListPanel",
+                ScrollList(912, 600, 20, Copies(word => Card(912, 140, Label(word, TextStyle.Heading)), "one", "two")).As("m_ListView"));
             var parts = PanelBuilder.Build(layout);
             var binder = new PanelBinder(parts, name => name == nameof(ListPanel) ? typeof(ListPanel) : null);
             binder.Bind(layout);
@@ -30,7 +31,8 @@ public class PanelListTests : ContentTest
         list.SetCellRenderer((cell, index) => cell.Object.GetBelow<Label>()!.Text = $"{index}");
         list.SetDataCount(10_000);
         Frames(1);
-        var cells = list.Object.GetAllBelow<Label>().Select(label => (int.Parse(label.Text), list.RectTransform.ToLocal(label.Transform.Position).Y)).ToArray();
+        var cells = list.Object.GetAllBelow<Label>()
+            .Select(label => (int.Parse(label.Text), list.RectTransform.ToLocal(label.Transform.Position).Y)).ToArray();
         Assert.Equal(Enumerable.Range(0, 5), cells.Select(cell => cell.Item1));
         for (var i = 0; i < cells.Length; i++)
             Assert.Equal(300 - 4 - 70 - i * 160, cells[i].Y, 0.1);

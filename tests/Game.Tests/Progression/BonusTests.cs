@@ -101,7 +101,8 @@ public class BonusTests : YardTest
         Assert.Equal((0, 0), (BonusMgr.S.GetExtraBonus(), BonusMgr.S.GetFurnitureBonus(10)));
         SellLogs();
         var price = FarmMgr.S.GetMostValuableItemPrice();
-        Assert.Equal((8 * price, 10 * price, 40 * price), (BonusMgr.S.GetExtraBonus(), BonusMgr.S.GetUpgradeBonusReward(), BonusMgr.S.GetTimeBonus(240)));
+        Assert.Equal((8 * price, 10 * price, 40 * price),
+            (BonusMgr.S.GetExtraBonus(), BonusMgr.S.GetUpgradeBonusReward(), BonusMgr.S.GetTimeBonus(240)));
     }
 
     [Fact]

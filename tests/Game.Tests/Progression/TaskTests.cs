@@ -8,12 +8,29 @@ namespace Quillmar.Game.Tests;
 
 public class TaskTests : RecordsTest
 {
+    const string Config = "Config/TaskItemConfig";
+
     public TaskTests()
     {
+        var tasks = Assets.Get<TaskItemSO>(Config)!;
+        tasks.dailyTasks = [Chain(100, nameof(UpgradeTaskHandler), 5, 20, 50),
+            Chain(200, nameof(VehicleGoTaskHandler), 3), Chain(300, nameof(HireMgrTaskHandler), 2, 8)];
+        tasks.extraDailyTasks = Chain(401, nameof(DailyCompleteTaskHandler), 3, 6).groupTasks;
         Parse(TDUpgradeConfTable.metaData, "Id BindUpgradeIds", "7 ", "8 7");
         TaskMgr.S.Init();
         Heard();
     }
+
+    public override void Dispose()
+    {
+        Assets.Release<TaskItemSO>(Config);
+        base.Dispose();
+    }
+
+    static GroupTaskItemConf Chain(int first, string handler, params int[] goals) =>
+        new() { groupTasks =
+            [.. goals.Select((goal, i) =>
+                new TaskItemConf { uid = first + i, handlerName = handler, goalInfo = $"{goal}", rewardAmount = 5 })] };
 
     static string Shown => string.Join(" ", TaskMgr.S.currentDailys.Select(task => task.uid));
     static TaskInfoRecorder Task(int id) => World.taskData.GetTaskInfo(id)!;

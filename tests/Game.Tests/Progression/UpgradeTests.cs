@@ -11,8 +11,10 @@ public class UpgradeTests : RecordsTest
 
     public UpgradeTests()
     {
-        Parse(TDUpgradeConfTable.metaData, "Id Handler UpgradeExp BindUpgradeIds CommonAdUpgrade", "11 Quillmar.Game.ProdSpdUpHandler 3 12;13;99 1", "12 Quillmar.Game.CoinIncomeUpHandler 5  1",
-            "13 Quillmar.Game.BackpackUpHandler 7  1", "14 Quillmar.Game.WorkerCountUpHandler 0  0", "15 Quillmar.Game.TruckIncomeUpHandler 0  0", "1001 Quillmar.Game.WarehouseUpHandler 0  0",
+        Parse(TDUpgradeConfTable.metaData, "Id Handler UpgradeExp BindUpgradeIds CommonAdUpgrade",
+            "11 Quillmar.Game.ProdSpdUpHandler 3 12;13;99 1", "12 Quillmar.Game.CoinIncomeUpHandler 5  1",
+            "13 Quillmar.Game.BackpackUpHandler 7  1", "14 Quillmar.Game.WorkerCountUpHandler 0  0",
+            "15 Quillmar.Game.TruckIncomeUpHandler 0  0", "1001 Quillmar.Game.WarehouseUpHandler 0  0",
             "17 Quillmar.Game.MoveSpdUpHandler 0  1");
         Parse(TDProdSpdConfTable.metaData, "Id UpgradeId Efficiency CostId CostVal", "1 11 5 1 0", "2 11 4.25 1 10", "3 11 0.5 1 20");
         Parse(TDProdIncomeConfTable.metaData, "Id UpgradeId Income CostId CostVal", "1 12 100 1 0", "2 12 1500 1 10");
@@ -22,7 +24,9 @@ public class UpgradeTests : RecordsTest
         Parse(TDItemPriceUpgradeConfTable.metaData, "Id TypeId ExtraId SellVal Pieces", "1 102 1 10 1", "2 102 1 15 1");
         Parse(TDWarehouseConfTable.metaData, "Id UpgradeId Capacity CostId CostVal", "1 1001 50 1 0", "2 1001 60 1 10");
         Parse(TDMoveSpdConfTable.metaData, "Id UpgradeId Speed CostId CostVal", "1 17 5 1 0", "2 17 6 2 1");
-        Parse(TDResearchUpgradeConfTable.metaData, "Id Progress BuildingId UpgradeId BindUpgradeId Level NeedResearchId ProdSpdAdd IncomeAdd", "1 1 1001 11 12 10 101 0.5 10", "2 2 1001 11 12 20 102 1.2 25");
+        Parse(TDResearchUpgradeConfTable.metaData,
+            "Id Progress BuildingId UpgradeId BindUpgradeId Level NeedResearchId ProdSpdAdd IncomeAdd",
+            "1 1 1001 11 12 10 101 0.5 10", "2 2 1001 11 12 20 102 1.2 25");
         foreach (var id in new[] { Speed, Income, Pack, Staff, Truck, Store, GemSpeed })
             World.mapData.GetCurMapUpgradeData().AddUpgradeItem(id);
         World.packData.AddPackItemData(Define.PLAYER_ROLE_ID, Pack, 6);
@@ -37,8 +41,10 @@ public class UpgradeTests : RecordsTest
     public void An_upgrade_is_paid_for_once_and_lifts_what_is_bound_to_it()
     {
         Upgrade(Speed).Upgrade(isFree: false, isCombine: false);
-        Assert.Equal((2, 2, 2, 20), (Upgrade(Speed).GetCurrentLevel(), Upgrade(Income).GetCurrentLevel(), Upgrade(Pack).GetCurrentLevel(), Coins));
-        Assert.Equal(["OnUpgradeInfo(12,0,Quillmar.Game.CoinIncomeUpHandler)", "OnUpgradeInfo(13,0,Quillmar.Game.BackpackUpHandler)", "OnUpgradeInfo(11,10,Quillmar.Game.ProdSpdUpHandler)"],
+        Assert.Equal((2, 2, 2, 20),
+            (Upgrade(Speed).GetCurrentLevel(), Upgrade(Income).GetCurrentLevel(), Upgrade(Pack).GetCurrentLevel(), Coins));
+        Assert.Equal(["OnUpgradeInfo(12,0,Quillmar.Game.CoinIncomeUpHandler)",
+            "OnUpgradeInfo(13,0,Quillmar.Game.BackpackUpHandler)", "OnUpgradeInfo(11,10,Quillmar.Game.ProdSpdUpHandler)"],
             Heard().Where(text => text.StartsWith("OnUpgradeInfo")));
         Assert.Equal(3 + 5 + 7, World.mapData.mapStarData.GetCurMapStarData().starExp);
         Assert.Equal(8, PackMgr.S.GetPlayerPackItemData()!.maxNum);
@@ -48,7 +54,8 @@ public class UpgradeTests : RecordsTest
     public void The_last_level_is_the_end_and_who_cannot_pay_gets_nothing()
     {
         var speed = Upgrade(Speed);
-        Assert.Equal((5, 4.25f, 10, (int)ItemTypeEnum.Coin), (speed.GetCurrentValue(), speed.GetNextValue(), speed.GetUpgradeCostVal(), speed.GetUpgradeCostType()));
+        Assert.Equal((5, 4.25f, 10, (int)ItemTypeEnum.Coin),
+            (speed.GetCurrentValue(), speed.GetNextValue(), speed.GetUpgradeCostVal(), speed.GetUpgradeCostType()));
         PackMgr.S.AddPlayerItem(-21, ItemTypeEnum.Coin);
         speed.Upgrade(false, false);
         Assert.Equal((1, 9), (speed.GetCurrentLevel(), Coins));

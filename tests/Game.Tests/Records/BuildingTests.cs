@@ -26,7 +26,8 @@ public class BuildingTests : RecordsTest
         Assert.Equal(2, store.PopItem(77)!.extraIndex);
         store.RemoveItem(last, 78);
         store.RemoveItem(last, 78);
-        Assert.Equal(["OnWarehouseDataUpdated(101)", "OnWarehouseDataUpdated(101,record,False,77)", "OnWarehouseDataUpdated(101,record,False,78)"], Heard());
+        Assert.Equal(["OnWarehouseDataUpdated(101)", "OnWarehouseDataUpdated(101,record,False,77)",
+            "OnWarehouseDataUpdated(101,record,False,78)"], Heard());
     }
 
     [Fact]
@@ -125,7 +126,8 @@ public class BuildingTests : RecordsTest
     [Fact]
     public void Upgrades_that_are_bound_in_a_circle_rise_by_one_level()
     {
-        Parse(TDUpgradeConfTable.metaData, "Id Handler BindUpgradeIds", "7 Quillmar.Game.Tests.ThreeLevels 8", "8 Quillmar.Game.Tests.ThreeLevels 7");
+        Parse(TDUpgradeConfTable.metaData, "Id Handler BindUpgradeIds",
+            "7 Quillmar.Game.Tests.ThreeLevels 8", "8 Quillmar.Game.Tests.ThreeLevels 7");
         var upgrades = World.mapData.GetCurMapUpgradeData();
         var (first, second) = (upgrades.AddUpgradeItem(7)!, upgrades.AddUpgradeItem(8)!);
         foreach (var (bought, level) in new[] { (first, 2), (second, 3) })

@@ -14,5 +14,6 @@ public class LongToShortTests
     public void Numbers_are_shortened(long number, string text) => Assert.Equal(text, LongToShortHelper.Long2ShortStr(number));
 
     [Fact]
-    public void Units_have_names() => Assert.Equal("1.23 Thousand", LongToShortHelper.Long2ShortStr(1234, " ", LongToShortHelper.ShortType.LongLine));
+    public void Units_have_names() =>
+        Assert.Equal("1.23 Thousand", LongToShortHelper.Long2ShortStr(1234, " ", LongToShortHelper.ShortType.LongLine));
 }

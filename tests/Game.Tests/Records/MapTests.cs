@@ -50,7 +50,8 @@ public class MapTests : RecordsTest
                 stars.GetPassportReward(taken, track);
             }
         Assert.False(stars.CanGetPassportReward());
-        Assert.Equal((MapStarRewardState.CanGet, MapStarRewardState.Locked), (stars.GetPassportRewardState(4, PassportType.Ad), stars.GetPassportRewardState(4, 0)));
+        Assert.Equal((MapStarRewardState.CanGet, MapStarRewardState.Locked),
+            (stars.GetPassportRewardState(4, PassportType.Ad), stars.GetPassportRewardState(4, 0)));
     }
 
     [Fact]

@@ -32,13 +32,16 @@ public class MigrationTests : RecordsTest
         Assert.True(maps.GetCurMapWarehouseData().IsWarehouseAvailable(101, ItemTypeEnum.Wood, -1));
         Assert.Equal(2, maps.commonMgrData.GetMgrData(1001)!.lvl);
         foreach (var finished in (int[])[0, 1])
-            Assert.Equal([101, 1001, 8801, 5001], maps.GetMapBuildingData(finished).lstBuildingLockData.Where(building => building.unlocked == 1).Select(building => building.index));
+            Assert.Equal([101, 1001, 8801, 5001], maps.GetMapBuildingData(finished).lstBuildingLockData.Where(building =>
+                building.unlocked == 1).Select(building => building.index));
 
         // One factory on each map; two steps of the upgrade on the last one. The record of the rebuilt factory is that of map 0.
-        Assert.Equal(["1:70", "1:30", "1:50"], maps.mapStarData.lstMapStarData.OrderBy(map => map.mapId).Select(map => $"{map.starLevel}:{map.starExp}"));
+        Assert.Equal(["1:70", "1:30", "1:50"],
+            maps.mapStarData.lstMapStarData.OrderBy(map => map.mapId).Select(map => $"{map.starLevel}:{map.starExp}"));
 
         Restart();
-        Assert.Equal((10003, 70, 3), (World.newVersion, World.mapData.mapStarData.GetMapStarData(0).starExp, World.mapData.GetCurMapUpgradeData().GetUpgradeItem(7)!.GetCurrentLevel()));
+        Assert.Equal((10003, 70, 3), (World.newVersion, World.mapData.mapStarData.GetMapStarData(0).starExp,
+            World.mapData.GetCurMapUpgradeData().GetUpgradeItem(7)!.GetCurrentLevel()));
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public class PackTests : RecordsTest
     [InlineData(-1, 0, 8, 0, ItemTypeEnum.PeeledWood, 500, 500)]
     [InlineData(10, 0, 0, 20, ItemTypeEnum.Coin, -30, -20)]
     [InlineData(10, 0, 15, 0, ItemTypeEnum.PeeledWood, -1, -5)]
-    public void Stacks_change_by_what_there_is_and_what_there_is_room_for(int room, int items, int wood, int coins, ItemTypeEnum type, int change, int applied)
+    public void Stacks_change_by_what_there_is_and_what_there_is_room_for(int room,
+        int items, int wood, int coins, ItemTypeEnum type, int change, int applied)
     {
         var pack = NewPack(room, items, wood, coins);
         var before = pack.GetStackItemByType(type)?.stackCount ?? 0;
@@ -50,7 +51,8 @@ public class PackTests : RecordsTest
         EventSystem.S.Register(EventID.OnPackItemAdd, (_, args) => found = args.Length == 3 && pack.lstUnstackItems.Count == 2);
         Assert.Equal(ItemTypeEnum.WoodBoard, PackMgr.S.PopPackItem(3)!.propType);
         Assert.True(found);
-        Assert.Equal((1, 0, 1), (PackMgr.S.GetRolePackItemCurrent(3, ItemTypeEnum.Wood), PackMgr.S.GetRolePackItemCurrent(3, ItemTypeEnum.WoodBoard), pack.GetCurNum()));
+        Assert.Equal((1, 0, 1), (PackMgr.S.GetRolePackItemCurrent(3, ItemTypeEnum.Wood),
+            PackMgr.S.GetRolePackItemCurrent(3, ItemTypeEnum.WoodBoard), pack.GetCurNum()));
 
         // From hand to hand it is the same item.
         PackMgr.S.AddPlayerItem(last);
@@ -84,7 +86,8 @@ public class PackTests : RecordsTest
         Assert.Equal(-30, PackMgr.S.AddPlayerItem(-50, ItemTypeEnum.Coin));
         PackMgr.S.AddPlayerItem(20, ItemTypeEnum.Coin);
         PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 0);
-        Assert.Equal((50, 50, 8, 50), (World.packData.totalGetCoin, World.packData.totalCostCoin, World.packData.totalGetGem, Player.guideData.accumCoin));
+        Assert.Equal((50, 50, 8, 50),
+            (World.packData.totalGetCoin, World.packData.totalCostCoin, World.packData.totalGetGem, Player.guideData.accumCoin));
 
         void Travel(int map)
         {
@@ -94,7 +97,8 @@ public class PackTests : RecordsTest
         }
 
         Travel(1);
-        Assert.Equal((5, 8, 0), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood)));
+        Assert.Equal((5, 8, 0), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin),
+            PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood)));
         PackMgr.S.AddPlayerItem(100, ItemTypeEnum.Coin);
         Travel(0);
         Assert.Equal(20, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin));

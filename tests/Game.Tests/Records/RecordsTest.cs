@@ -31,7 +31,8 @@ public abstract class RecordsTest : GameTest
         Clock.Simulate(now);
         Assets.Register(Assembly.Load("Quillmar.Content"));
         foreach (var id in Enum.GetValues<EventID>())
-            EventSystem.S.Register(id, (_, args) => events.Add($"{id}({string.Join(",", args.Select(arg => arg is DataDirtyHandler ? "record" : arg))})"));
+            EventSystem.S.Register(id, (_, args) =>
+                events.Add($"{id}({string.Join(",", args.Select(arg => arg is DataDirtyHandler ? "record" : arg))})"));
         ParseTables();
         _ = new PlayerInfoMgr();
         _ = new WorldInfoMgr();
@@ -47,7 +48,8 @@ public abstract class RecordsTest : GameTest
         Parse(TDSoilConfTable.metaData, "Id", "101");
         Parse(TDFactoryConfTable.metaData, "Id", "1001", "8801");
         Parse(TDVehicleConfTable.metaData, "Id", "5001");
-        Parse(TDUpgradeConfTable.metaData, "Id Handler UpgradeExp", "7 Quillmar.Game.Tests.ThreeLevels 10", "8 Quillmar.Game.Tests.Nobody 10");
+        Parse(TDUpgradeConfTable.metaData, "Id Handler UpgradeExp",
+            "7 Quillmar.Game.Tests.ThreeLevels 10", "8 Quillmar.Game.Tests.Nobody 10");
         Parse(TDResearchUpgradeConfTable.metaData, "Id BuildingId", "1 1001");
         Parse(TDFurnitureSupplyTable.metaData, "Id", "1", "2", "3", "4");
         Parse(TDFurnitureReviewConfTable.metaData, "Id Exp", "1 20000");
@@ -59,7 +61,8 @@ public abstract class RecordsTest : GameTest
     }
 
     protected static void Parse(TDTableMetaData table, string columns, params string[] rows) =>
-        table.onParse!(Encoding.UTF8.GetBytes(string.Concat(rows.Prepend(columns).Prepend(columns).Prepend(columns).Select(row => row.Replace(' ', '\t') + "\n"))));
+        table.onParse!(Encoding.UTF8.GetBytes(
+            string.Concat(rows.Prepend(columns).Prepend(columns).Prepend(columns).Select(row => row.Replace(' ', '\t') + "\n"))));
 
     /// <summary>The player closes the game and comes back later.</summary>
     protected void Restart(TimeSpan later = default)
@@ -75,7 +78,8 @@ public abstract class RecordsTest : GameTest
     protected static string TextOf<T>() where T : IDataClass, new() => Plain<T, string>(() => DataClassHandler<T>.GetDataString()!);
 
     /// <summary>As if this had been saved before.</summary>
-    protected static void LoadText<T>(string text) where T : IDataClass, new() => Assert.True(Plain<T, bool>(() => DataClassHandler<T>.LoadFromDataString(text)));
+    protected static void LoadText<T>(string text) where T : IDataClass, new() =>
+        Assert.True(Plain<T, bool>(() => DataClassHandler<T>.LoadFromDataString(text)));
 
     static TResult Plain<T, TResult>(Func<TResult> work) where T : IDataClass, new()
     {

@@ -40,7 +40,8 @@ public class SaveRootTests : RecordsTest
         var maps = World.mapData;
         var buildings = maps.GetCurMapBuildingData();
         buildings.AddBuildingLockData(101, [new() { m_Type = ItemTypeEnum.Coin, m_Need = 1L << 40 }]);
-        buildings.GetBuildingSoilData(3).lstPieceData.Add(new() { index = "1_2", soilState = SoilState.Growned, isBoardLeft = true, type = ItemTypeEnum.Wood });
+        buildings.GetBuildingSoilData(3).lstPieceData.Add(
+            new() { index = "1_2", soilState = SoilState.Growned, isBoardLeft = true, type = ItemTypeEnum.Wood });
         buildings.AddNewMoneyItem(101).AddMoney(9);
         maps.GetCurMapEmpData().AddBuildingNewEmp(101, 8).HireEmp();
         maps.GetCurMapUpgradeData().AddUpgradeItem(7);
@@ -66,7 +67,8 @@ public class SaveRootTests : RecordsTest
         BattleInfoMgr.data.equipmentData.AddEquipment(new(3, 2, 1, 5, 6, 7, 8, 0.1f, 0.25f, 0, 2));
     }
 
-    static string[] AllTexts() => [TextOf<GameData>(), TextOf<WorldData>(), TextOf<RailwayData>(), TextOf<HometownData>(), TextOf<BattleData>()];
+    static string[] AllTexts() =>
+        [TextOf<GameData>(), TextOf<WorldData>(), TextOf<RailwayData>(), TextOf<HometownData>(), TextOf<BattleData>()];
 
     [Fact]
     public void Every_record_has_its_fixed_form()
@@ -125,7 +127,8 @@ public class SaveRootTests : RecordsTest
         World.researchData.itemData.ForceAddItem(3);
         Player.guideData.CheckCutCount();
         Restart();
-        Assert.Equal((1, true, 9), (World.mapData.GetCurMapEmpData().GetBuildingEmpDataById(8)!.empCount, World.researchData.itemData.IsResearchDone(3), Player.guideData.cutCount));
+        Assert.Equal((1, true, 9), (World.mapData.GetCurMapEmpData().GetBuildingEmpDataById(8)!.empCount,
+            World.researchData.itemData.IsResearchDone(3), Player.guideData.cutCount));
     }
 
     [Fact]
@@ -153,8 +156,10 @@ public class SaveRootTests : RecordsTest
             RailwayInfoMgr.data.SupplyFuelByAd();
         }
 
-        (int, int, int, int, int, int, int, int) State() => (Player.dailyAdCount, Player.signData.signed, Player.adPromoData.promoBagCount, Player.digData.dailyRemainAdOilTimes,
-            World.boostData.dailyBoostCount, World.taskData.dailyTaskCount, BattleInfoMgr.data.chestData.chestSupplyLeft, RailwayInfoMgr.data.dailyFuelSupplyLeft);
+        (int, int, int, int, int, int, int, int) State() =>
+            (Player.dailyAdCount, Player.signData.signed, Player.adPromoData.promoBagCount, Player.digData.dailyRemainAdOilTimes,
+            World.boostData.dailyBoostCount, World.taskData.dailyTaskCount,
+            BattleInfoMgr.data.chestData.chestSupplyLeft, RailwayInfoMgr.data.dailyFuelSupplyLeft);
 
         void ResetAll()
         {

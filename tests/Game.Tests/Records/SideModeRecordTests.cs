@@ -155,7 +155,8 @@ public class SideModeRecordTests : RecordsTest
         railway.ResetMapData();
         railway.AddMapLvl();
         railway.stageData.CheckStageName("two");
-        Assert.Equal((100, null, 2, 0), (railway.stageData.GetItemInfo(5, 100).leftHp, railway.railroadData.GetRailRoad(2, 0, 0), railway.railwayMapIndex, railway.railwayMapRound));
+        Assert.Equal((100, null, 2, 0), (railway.stageData.GetItemInfo(5, 100).leftHp,
+            railway.railroadData.GetRailRoad(2, 0, 0), railway.railwayMapIndex, railway.railwayMapRound));
         railway.AddMapLvl();
         Assert.Equal((1, 1), (railway.railwayMapIndex, railway.railwayMapRound));
     }

@@ -24,7 +24,8 @@ public class BackpackTests : RolesTest
         PackMgr.S.PopPlayerItem(ItemTypeEnum.PeeledWood);
         Play(0.6);
         Assert.Equal([0, 0.33f], HeightsOn(player).Select(height => float.Round(height, 3)));
-        Assert.All(player.Object.GetAllBelow<MeshRenderer>().Where(model => model.Object.Name.StartsWith("Pre_Wood")), model => Assert.Equal(1, model.Transform.WorldScale.X, 0.01f));
+        Assert.All(player.Object.GetAllBelow<MeshRenderer>().Where(model => model.Object.Name.StartsWith("Pre_Wood")),
+            model => Assert.Equal(1, model.Transform.WorldScale.X, 0.01f));
     }
 
     [Theory]
@@ -50,7 +51,8 @@ public class BackpackTests : RolesTest
         PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 0);
         PackMgr.S.AddPlayerItem(ItemTypeEnum.PeeledWood, 0);
         PackMgr.S.PopPlayerItem(ItemTypeEnum.Wood);
-        Assert.Equal(["Pre_PeeledWood0"], player.Object.GetAllBelow<MeshRenderer>().Select(model => model.Object.Name).Where(name => name.StartsWith("Pre_")));
+        Assert.Equal(["Pre_PeeledWood0"],
+            player.Object.GetAllBelow<MeshRenderer>().Select(model => model.Object.Name).Where(name => name.StartsWith("Pre_")));
     }
 
     [Fact]
@@ -60,7 +62,8 @@ public class BackpackTests : RolesTest
         foreach (var (template, workplace, left) in new[] { ("Pre_Emp_Carrier1", 1001, 0), ("Pre_Emp_Seller1", 5001, 2) })
         {
             var id = -100 * workplace;
-            var packUpgrade = TDFactoryConfTable.GetData(workplace)?.workerPackUpId ?? TDVehicleConfTable.GetData(workplace)!.workerPackUpId;
+            var packUpgrade = TDFactoryConfTable.GetData(workplace)?.workerPackUpId
+                ?? TDVehicleConfTable.GetData(workplace)!.workerPackUpId;
             SetUpgrades((packUpgrade, 4));
             WorldInfoMgr.data.packData.AddPackItemData(id, packUpgrade, 4);
             PackMgr.S.AddRolePackItem(id, ItemTypeEnum.Wood, 0);

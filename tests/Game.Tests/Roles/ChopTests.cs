@@ -79,7 +79,8 @@ public class ChopTests : RolesTest
         Assert.Empty(Logs());
         Assert.Equal(1, Wood(player));
 
-        static MeshRenderer[] Logs() => [.. Scenes.FindComponents<MeshRenderer>().Where(log => log.Object.Name == "Pre_Wood2" && log.Transform.Parent == null)];
+        static MeshRenderer[] Logs() =>
+            [.. Scenes.FindComponents<MeshRenderer>().Where(log => log.Object.Name == "Pre_Wood2" && log.Transform.Parent == null)];
     }
 
     [Fact]

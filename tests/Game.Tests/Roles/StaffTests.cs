@@ -80,12 +80,14 @@ public class StaffTests : RolesTest
     [Fact]
     public void A_manager_strolls_beside_the_building_and_looks_around_for_hours()
     {
-        var manager = Put<EmpManagerCtrller>("Pre_Manager1", prepare: manager => manager.SetWorkplaceInfo(Workplace, ItemTypeEnum.None, new(5, 0, 4)));
+        var manager = Put<EmpManagerCtrller>("Pre_Manager1",
+            prepare: manager => manager.SetWorkplaceInfo(Workplace, ItemTypeEnum.None, new(5, 0, 4)));
         var (least, most) = (5f, 5f);
         for (var i = 0; i < 3600 * 10; i++)
         {
             Frames(1, 0.1);
-            (least, most) = (float.Min(least, manager.Transform.Position.X), float.Max(most, manager.Transform.Position.X));
+            least = float.Min(least, manager.Transform.Position.X);
+            most = float.Max(most, manager.Transform.Position.X);
         }
         Assert.InRange(Heard(EventID.OnRoleCheckOver).Length, 3600 / 12, 3600 / 5);
         Assert.InRange(least, 1.5f, 3);
@@ -105,7 +107,8 @@ public class StaffTests : RolesTest
     [Fact]
     public void The_researcher_comes_out_first_and_goes_back_after_a_rest()
     {
-        var researcher = Put<EmpResearcherCtrller>("Pre_ResearchMan_Test", prepare: researcher => researcher.SetPos(new(0, 0, 0), new(3, 0, 0)));
+        var researcher =
+            Put<EmpResearcherCtrller>("Pre_ResearchMan_Test", prepare: researcher => researcher.SetPos(new(0, 0, 0), new(3, 0, 0)));
         Frames(2);
         Assert.Equal(RoleStateEnum.Walk, researcher.curStateMain);
         Play(2.8);

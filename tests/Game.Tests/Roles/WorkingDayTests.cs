@@ -31,7 +31,8 @@ public class WorkingDayTests : YardTest
         {
             loads.Clear();
             Frames(10 * 60 * 30, 1.0 / 30);
-            Assert.All(workers, worker => Assert.True(loads.GetValueOrDefault(worker.workerId) >= 5, $"{worker}, {worker.workerId}, after {minutes} minutes"));
+            Assert.All(workers, worker =>
+                Assert.True(loads.GetValueOrDefault(worker.workerId) >= 5, $"{worker}, {worker.workerId}, after {minutes} minutes"));
         }
     }
 }

@@ -69,7 +69,8 @@ public class HiringTests : YardTest
         EmployeeMgr.S.HireMgr("1;1,1");
         Play(0.2);
         foreach (var id in new[] { Yard, Debarker })
-            Assert.Equal(Building<BuildingCtrller>(id).Transform.Position.Z + 4, Scenes.FindComponents<EmpManagerCtrller>().Single(manager => manager.workplaceId == id).Transform.Position.Z, 0.2f);
+            Assert.Equal(Building<BuildingCtrller>(id).Transform.Position.Z + 4,
+                Scenes.FindComponents<EmpManagerCtrller>().Single(manager => manager.workplaceId == id).Transform.Position.Z, 0.2f);
         Maps.commonMgrData.GetMgrData(Yard)!.lvl = 3;
         Maps.commonMgrData.GetMgrData(Debarker)!.lvl = 8;
         Assert.Equal((3, 0), (EmployeeMgr.S.GetMgrBonusRatio(Yard), EmployeeMgr.S.GetMgrReduceRatio(Yard)));

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Content;
 using Tolvane;
 using static Quillmar.Game.Tests.Ladders;
 
@@ -21,10 +22,13 @@ public class EconomyTests : ShippedTest
             if (levels.Count == 0)
                 continue;
             Rule(upgrade, levels[0].Price == 0 && (levels.All(level => level.Price == 0) || Rises(levels.Select(level => level.Price))));
-            Rule(upgrade, levels.All(level => level.Money == levels[0].Money) && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
-            Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f : NeverFalls(levels.Select(level => level.Value)));
-            Rule(upgrade, handler != "WorkerCountUpHandler" || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
-            Rule(upgrade, handler != "MoveSpdUpHandler" || levels[0].Value >= 5 && levels[^1].Value <= 6.8f);
+            Rule(upgrade, levels.All(level => level.Money == levels[0].Money)
+                && (ItemTypeEnum)levels[0].Money is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.Crystal);
+            Rule(upgrade, handler == "ProdSpdUpHandler" ? Rises(levels.Select(level => -level.Value)) && levels[^1].Value > 0.1f
+                : NeverFalls(levels.Select(level => level.Value)));
+            Rule(upgrade, handler != "WorkerCountUpHandler"
+                || levels.Count < 100 && levels.Select((level, i) => level.Value == i).All(counts => counts));
+            Rule(upgrade, handler != "MoveSpdUpHandler" || levels[0].Value >= 5 && levels[^1].Value <= Define.MAX_PLAYER_MOVESPD);
             Rule(upgrade, handler != "BackpackUpHandler" || levels[0].Value >= 1);
             Rule(upgrade, upgrade.lstBindUpIds.All(bound => TDUpgradeConfTable.Find(bound) != null && !Raises(bound, upgrade.id)));
         }
@@ -40,7 +44,8 @@ public class EconomyTests : ShippedTest
 
     /// <summary>A circle would raise all of its upgrades to the top for one payment.</summary>
     static bool Raises(int upgrade, int other, int depth = 0) =>
-        depth > 20 || upgrade == other || TDUpgradeConfTable.Find(upgrade)?.lstBindUpIds.Any(bound => Raises(bound, other, depth + 1)) == true;
+        depth > 20 || upgrade == other
+            || TDUpgradeConfTable.Find(upgrade)?.lstBindUpIds.Any(bound => Raises(bound, other, depth + 1)) == true;
 
     void CheckLadder<T>(List<T> rows, string handler) where T : UpgradeLevelConf<T>, new()
     {
@@ -54,20 +59,26 @@ public class EconomyTests : ShippedTest
     {
         var owned = new List<int>();
         foreach (var row in TDRoleConfTable.dataList)
-            Owns(row, (row.packUpId, "BackpackUpHandler"), (row.spdUpId, "MoveSpdUpHandler"), (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+            Owns(row, (row.packUpId, "BackpackUpHandler"), (row.spdUpId, "MoveSpdUpHandler"),
+                (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
         foreach (var row in TDFactoryConfTable.dataList)
-            Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.efficiencyUpId, "ProdSpdUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+            Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                (row.efficiencyUpId, "ProdSpdUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
         foreach (var row in TDVehicleConfTable.dataList)
-            Owns(row, (row.countUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.packUpId, "WarehouseUpHandler"), (row.incomeUpId, row.id < 8000 ? "TruckIncomeUpHandler" : "CoinIncomeUpHandler"));
+            Owns(row, (row.countUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                (row.packUpId, "WarehouseUpHandler"), (row.incomeUpId, row.id < 8000 ? "TruckIncomeUpHandler" : "CoinIncomeUpHandler"));
         foreach (var row in TDSoilConfTable.dataList)
             // The store of the furniture world sells no upgrades: its four are one that never rises.
             if (row.id == 8811)
-                Rule(row, LevelsOf(row.incomeUpId).Count > 0 && row.incomeUpId == row.toolUpId && row.incomeUpId == row.workerPackUpId && row.incomeUpId == row.workerCountUpId);
+                Rule(row, LevelsOf(row.incomeUpId).Count > 0 && row.incomeUpId == row.toolUpId
+                    && row.incomeUpId == row.workerPackUpId && row.incomeUpId == row.workerCountUpId);
             else
-                Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"), (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+                Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
+                    (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
 
         Assert.Distinct(owned);
-        Assert.Equal(TDUpgradeConfTable.dataList.Select(row => row.id).Order(), owned.Union([TDSoilConfTable.GetData(8811)!.incomeUpId]).Order());
+        Assert.Equal(TDUpgradeConfTable.dataList.Select(row => row.id).Order(),
+            owned.Union([TDSoilConfTable.GetData(8811)!.incomeUpId]).Order());
         Assert.Equal(1, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId);
 
         // The upgrade bubble over a building is found by the kind of its picture.
@@ -88,17 +99,18 @@ public class EconomyTests : ShippedTest
     void CheckStaff<T>(List<T> rows, Func<T, int> staff, Func<T, string> icon, string kind)
     {
         foreach (var row in rows)
-            Rule(row, TDRoleWorkerConfTable.Find(staff(row)) != null && (((string[])["Machine", "Employment", "Car"]).FirstOrDefault(icon(row).Contains) ?? "") == kind);
+            Rule(row, TDRoleWorkerConfTable.Find(staff(row)) != null
+                && (((string[])["Machine", "Employment", "Car"]).FirstOrDefault(icon(row).Contains) ?? "") == kind);
     }
 
     [Fact]
     public void Buildings_make_what_somebody_sells()
     {
-        foreach (var id in (int[])[101, 201])
+        foreach (var id in (int[])[NamedBuildings.FirstLogYard, NamedBuildings.SecondLogYard])
             Rule(id, TDSoilConfTable.Find(id) != null);
-        foreach (var id in (int[])[1001, 2001, 8801])
+        foreach (var id in (int[])[NamedBuildings.FirstDebarker, NamedBuildings.FirstBeamSaw, NamedBuildings.ChairMaker])
             Rule(id, TDFactoryConfTable.Find(id) != null);
-        foreach (var id in (int[])[5001, 8881])
+        foreach (var id in (int[])[NamedBuildings.FirstDock, NamedBuildings.ChairShop])
             Rule(id, TDVehicleConfTable.Find(id) != null);
         Assert.Distinct(TDSoilConfTable.dataList.Select(row => row.prodLineId));
 
@@ -117,7 +129,9 @@ public class EconomyTests : ShippedTest
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())
-            Rule(upgrade.Value[0], upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? 50 : TDVehicleConfTable.Find(upgrade.Key) != null ? 15 : -1));
+            Rule(upgrade.Value[0],
+                upgrade.Value[0].capacity == (TDSoilConfTable.Find(upgrade.Key) != null ? Define.WAREHOUSE_DEFAULT_INIT_CAPACITY
+                    : TDVehicleConfTable.Find(upgrade.Key) != null ? Define.SALES_COUNTER_INIT_CAPACITY : -1));
     }
 
     void CheckLine(object row, int id, int line, int seller, ItemTypeEnum product)
@@ -125,11 +139,14 @@ public class EconomyTests : ShippedTest
         HasText(row, $"Building_{id}");
         Rule(row, TDVehicleConfTable.Find(seller) != null);
         // 8000 divides the worlds and is no building.
-        Rule(row, id < 8000 ? line is >= 1 and <= 5 : id > 8000 && line == 101);
+        Rule(row, id < 8000 ? woods.Contains(line) : id > 8000 && line == 101);
         Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)product, VariantOf(product, line)) != null);
     }
 
     const int FurnitureVariant = 7;
+
+    /// <summary>Each kind of tree has its models and its prices.</summary>
+    static readonly int[] woods = [.. TreeKind.All.Select(kind => kind.Index)];
 
     static int VariantOf(ItemTypeEnum item, int line) => item >= ItemTypeEnum.Chair1 ? FurnitureVariant : line;
 
@@ -144,11 +161,11 @@ public class EconomyTests : ShippedTest
             Rule(row, row.icon != "");
             if (type.IsCurrency())
                 continue;
-            Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count == 6 || type >= ItemTypeEnum.Chair1));
+            Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count > woods.Max() || type >= ItemTypeEnum.Chair1));
             Rule(row, row.recyclePriceVal > 0 && row.offsetPos.Y > 0 && row.backOffsetPos.Y > 0);
             foreach (var offset in (string[])[row.posOffset, row.backPosOffset])
                 Rule(row, offset.Split('|') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)));
-            foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : Enumerable.Range(1, 5))
+            foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : woods)
                 Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null);
         }
 
@@ -156,20 +173,25 @@ public class EconomyTests : ShippedTest
         foreach (var (type, variants) in TDItemPriceUpgradeConfTable.GetConfsDictByType())
             foreach (var (variant, levels) in variants)
             {
-                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood && (type < (int)ItemTypeEnum.Chair1 ? variant is >= 1 and <= 5 : variant == FurnitureVariant));
-                Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces) && Rises(levels.Select(row => row.sellPrice / row.pieces)));
+                Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood
+                    && (type < (int)ItemTypeEnum.Chair1 ? woods.Contains(variant) : variant == FurnitureVariant));
+                Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces)
+                    && Rises(levels.Select(row => row.sellPrice / row.pieces)));
             }
 
         // Each level of a seller's income is a level of the prices.
         foreach (var yard in TDSoilConfTable.dataList)
-            Rule(yard, Enumerable.Range(1, 5).All(variant => HasLevels(yard.incomeUpId, ItemTypeEnum.Wood, variant)));
+            Rule(yard, woods.All(variant => HasLevels(yard.incomeUpId, ItemTypeEnum.Wood, variant)));
         foreach (var seller in TDVehicleConfTable.dataList)
             Rule(seller, seller.id < 8000
-                ? Enumerable.Range(1, 5).All(variant => HasLevels(seller.incomeUpId, ItemTypeEnum.WoodSquare, variant))
-                : TDFactoryConfTable.dataList.Where(factory => factory.sellId == seller.id).All(factory => HasLevels(seller.incomeUpId, (ItemTypeEnum)factory.prodItemType, FurnitureVariant)));
+                ? woods.All(variant => HasLevels(seller.incomeUpId, ItemTypeEnum.WoodSquare, variant))
+                : TDFactoryConfTable.dataList.Where(factory => factory.sellId == seller.id)
+                .All(factory => HasLevels(seller.incomeUpId, (ItemTypeEnum)factory.prodItemType, FurnitureVariant)));
         foreach (var row in TDTruckIncomeConfTable.dataList)
-            Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.WoodSquare, (int)row.income) != null && row.income == (int)row.income);
+            Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.WoodSquare, (int)row.income) != null
+                && row.income == (int)row.income);
     }
 
-    static bool HasLevels(int income, ItemTypeEnum item, int variant) => TDItemPriceUpgradeConfTable.GetConfsById((int)item, variant)?.Count >= LevelsOf(income).Count;
+    static bool HasLevels(int income, ItemTypeEnum item, int variant) =>
+        TDItemPriceUpgradeConfTable.GetConfsById((int)item, variant)?.Count >= LevelsOf(income).Count;
 }

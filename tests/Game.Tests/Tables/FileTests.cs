@@ -31,18 +31,21 @@ public class FileTests : ShippedTest
         (rowClasses["const"], rowClasses["language"]) = (typeof(TDConst), typeof(TDLanguageEn));
         foreach (var path in Directory.GetFiles(folder, "*.txt"))
         {
-            var (table, text) = (Path.GetFileNameWithoutExtension(path), Encoding.UTF8.GetString(File.ReadAllBytes(path)));
+            var table = Path.GetFileNameWithoutExtension(path);
+            var text = Encoding.UTF8.GetString(File.ReadAllBytes(path));
             Rule(table, text[0] != '\uFEFF' && !text.Contains('\r') && text.EndsWith('\n') && !text.EndsWith("\n\n"));
             var lines = text[..^1].Split('\n').Select(line => line.Split('\t')).ToArray();
             var (types, names) = (lines[1], lines[2]);
             var isOfTexts = table.StartsWith("language");
-            Rule(table, types.Length == names.Length && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).Order().SequenceEqual(names.Zip(types).Order()));
+            Rule(table, types.Length == names.Length
+                && ColumnsOf(rowClasses[isOfTexts ? "language" : table]).SequenceEqual(names.Zip(types)));
             for (var i = 0; i < lines.Length; i++)
             {
                 Rule($"{table}, line {i + 1}", lines[i].Length == names.Length && (isOfTexts || lines[i].All(cell => cell == cell.Trim())));
                 if (i > 2)
                     foreach (var (cell, type, name) in lines[i].Zip(types, names))
-                        Rule($"{table}, line {i + 1}, {name} \"{cell}\"", IsPlain(cell, type) && ((name, type) != ("CostVal", "float") || IsExact(cell)));
+                        Rule($"{table}, line {i + 1}, {name} \"{cell}\"",
+                            IsPlain(cell, type) && ((name, type) != ("CostVal", "float") || IsExact(cell)));
             }
         }
     }
@@ -82,11 +85,13 @@ public class FileTests : ShippedTest
         foreach (var language in LocalizationConfig.availableLanguages!)
         {
             I18Mgr.S.SwitchLanguage(language);
-            Rule(language, I18Mgr.S.language == language && (language == Language.English || TDLanguageTable.GetLanguageMetaData() != TDLanguageTable.metaData));
+            Rule(language, I18Mgr.S.language == language
+                && (language == Language.English || TDLanguageTable.GetLanguageMetaData() != TDLanguageTable.metaData));
             var table = TDLanguageTable.GetLanguageMetaData();
             table.onParse!(File.ReadAllBytes(Path.Combine(folder, table.tableName + ".txt")));
             foreach (var text in english)
-                Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own) && own != "" && PlacesIn(own) == PlacesIn(text.value));
+                Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own)
+                    && own != "" && PlacesIn(own) == PlacesIn(text.value));
         }
     }
 
@@ -112,10 +117,13 @@ public class FileTests : ShippedTest
             Rule(text, text.value != "" && PlacesIn(text.value) >= 0);
         foreach (var (key, places) in new Dictionary<string, int>
         {
-            ["Upgrade_research_tip2"] = 1, ["Freemoney_des1"] = 1, ["Freecrystal_des1"] = 1, ["Boost_des2"] = 1, ["Boost_mine"] = 1, ["Task_refreshdes"] = 1, ["Shop_money_countdown"] = 1,
-            ["Shop_vip_activited"] = 1, ["Text_AdCardWait"] = 1, ["Unlock_tip2"] = 1, ["new_unlock_tip"] = 2, ["Map_areainfo_yield"] = 1, ["Map_areainfo_supply"] = 3, ["Agreement_Title"] = 1, ["Agreement_des2"] = 1,
+            ["Upgrade_research_tip2"] = 1, ["Freemoney_des1"] = 1, ["Freecrystal_des1"] = 1,
+            ["Boost_des2"] = 1, ["Boost_mine"] = 1, ["Task_refreshdes"] = 1, ["Shop_money_countdown"] = 1,
+            ["Shop_vip_activited"] = 1, ["Text_AdCardWait"] = 1, ["Unlock_tip2"] = 1, ["new_unlock_tip"] = 2,
+            ["Map_areainfo_yield"] = 1, ["Map_areainfo_supply"] = 3, ["Agreement_Title"] = 1, ["Agreement_des2"] = 1,
         })
-            Rule(key, PlacesIn(TDLanguageTable.Get(key)) == places && Enumerable.Range(0, places).All(place => TDLanguageTable.Get(key).Contains("{" + place)));
+            Rule(key, PlacesIn(TDLanguageTable.Get(key)) == places
+                && Enumerable.Range(0, places).All(place => TDLanguageTable.Get(key).Contains("{" + place)));
         foreach (var key in (string[])["Upgrade_workernum", "Upgrade_carnum"])
             Rule(key, !TDLanguageTable.Get(key).Contains(' '), "is one word");
     }

@@ -25,13 +25,15 @@ static class Ladders
         rows?.ConvertAll(row => new Level(value(row), row.costId, row.costLongVal)) ?? [];
 
     /// <summary>Without its namespace; empty if it has another one.</summary>
-    public static string HandlerOf(int upgrade) => TDUpgradeConfTable.Find(upgrade)?.handler.Split("Quillmar.Game.") is ["", var handler] ? handler : "";
+    public static string HandlerOf(int upgrade) =>
+        TDUpgradeConfTable.Find(upgrade)?.handler.Split("Quillmar.Game.") is ["", var handler] ? handler : "";
     public static List<Level> LevelsOf(int upgrade) => ladders.TryGetValue(HandlerOf(upgrade), out var levels) ? levels(upgrade) : [];
 
     /// <summary>Those that a building has.</summary>
     public static int[] UpgradesOf(int building) =>
         TDSoilConfTable.Find(building) is { } yard ? [yard.workerCountUpId, yard.workerPackUpId, yard.toolUpId, yard.incomeUpId]
-        : TDFactoryConfTable.Find(building) is { } factory ? [factory.workerCountUpId, factory.workerPackUpId, factory.efficiencyUpId, factory.incomeUpId]
+        : TDFactoryConfTable.Find(building) is { } factory
+        ? [factory.workerCountUpId, factory.workerPackUpId, factory.efficiencyUpId, factory.incomeUpId]
         : TDVehicleConfTable.Find(building) is { } seller ? [seller.countUpId, seller.workerPackUpId, seller.packUpId, seller.incomeUpId]
         : [];
 }

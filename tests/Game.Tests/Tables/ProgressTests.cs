@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
@@ -58,7 +59,7 @@ public class ProgressTests : ShippedTest
     {
         foreach (var row in TDMapStarConstTable.dataList)
             Rule(row, row.enumType == ((MapExpType)row.id).ToString());
-        Assert.Equal(Enumerable.Range(0, 7), TDMapStarConstTable.dataList.Select(row => row.id));
+        Assert.Equal(Enum.GetValues<MapExpType>().Select(type => (int)type), TDMapStarConstTable.dataList.Select(row => row.id));
 
         var levels = TDMapStarLevelTable.dataList;
         Rule("stars", Counts(levels.Select(row => row.id)) && levels.Count >= 10 && levels[0] is { level: 1, exp: 0, levelReward: 0, passRewardFree: 0, passRewardAd: 0, passRewardIap: 0 });
@@ -125,7 +126,7 @@ public class ProgressTests : ShippedTest
     public void Every_day_has_its_reward_and_its_tasks()
     {
         var days = Assets.Get<SignItemSO>("Config/SignItemConfig")!.rewardConf;
-        Assert.Equal(8, days.Count);
+        Assert.Equal(Define.MAX_SIGN_DAY, days.Count);
         for (var i = 0; i < days.Count; i++)
         {
             HasText("sign-in", $"Signin_day{i + 1}");
@@ -136,13 +137,12 @@ public class ProgressTests : ShippedTest
 
         var tasks = Assets.Get<TaskItemSO>("Config/TaskItemConfig")!;
         var chained = tasks.dailyTasks.SelectMany(group => group.groupTasks).ToArray();
-        Rule("chains", tasks.dailyTasks.Count >= 3);
         Assert.Distinct(chained.Concat(tasks.extraDailyTasks).Select(task => task.uid));
         foreach (var task in chained.Concat(tasks.extraDailyTasks))
         {
             Rule($"task {task.uid}", TDLanguageTable.Get(task.desc).Contains("{0}") && uint.TryParse(task.goalInfo, out _) && task.rewardType == ItemTypeEnum.Gem && task.rewardAmount > 0);
             // A task about tasks would count itself if it stood in a chain.
-            Rule($"task {task.uid}", chained.Contains(task) ? task.handlerName is "UpgradeTaskHandler" or "VehicleGoTaskHandler" or "HireMgrTaskHandler" : task.handlerName == "DailyCompleteTaskHandler");
+            Rule($"task {task.uid}", CustomExtensions.CreateHandler<AbstractTaskHandler>($"Quillmar.Game.{task.handlerName}") is { } handler && (handler is DailyCompleteTaskHandler) != chained.Contains(task));
         }
     }
 

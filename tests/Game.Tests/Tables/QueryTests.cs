@@ -18,7 +18,8 @@ public class QueryTests : GameTest
     {
         var names = columns.Split(' ');
         var lines = rows.Select(row => string.Join('\t', row.Split(' ').Select(cell => cell == "_" ? "" : cell)));
-        return Encoding.UTF8.GetBytes(string.Join('\n', [string.Join('\t', names), string.Join('\t', names), string.Join('\t', names), .. lines, ""]));
+        return Encoding.UTF8.GetBytes(
+            string.Join('\n', [string.Join('\t', names), string.Join('\t', names), string.Join('\t', names), .. lines, ""]));
     }
 
     [Fact]
@@ -37,27 +38,35 @@ public class QueryTests : GameTest
         ExpectLog("ItemPriceUpgradeConf.txt, line 6, column SellVal: the row is left out");
         Assert.Equal([3, 16777216, 16777216], new[] { 1, 2, 9 }.Select(level => TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 2, level)));
         Assert.Equal(16777217, TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(10, 2, 9));
-        Assert.Equal((0, 0), (TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 3, 1), TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(11, 2, 1)));
+        Assert.Equal((0, 0),
+            (TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 3, 1), TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(11, 2, 1)));
     }
 
     [Fact]
     public void Stars_are_found_by_level_and_by_number()
     {
-        TDResearchUpgradeConfTable.Parse(File("Id BuildingId UpgradeId BindUpgradeId Level NextLimitLevel", "1 1001 5 6 4 8", "2 1001 5 6 8 12", "3 1001 5 6 8 20"));
-        Assert.Equal([0, 1, 2, 3, 0], new[] { 0, 1, 2, 3, 4 }.Select(star => TDResearchUpgradeConfTable.GetConfByBuildingId(1001, star)?.id ?? 0));
+        TDResearchUpgradeConfTable.Parse(
+            File("Id BuildingId UpgradeId BindUpgradeId Level NextLimitLevel", "1 1001 5 6 4 8", "2 1001 5 6 8 12", "3 1001 5 6 8 20"));
+        Assert.Equal([0, 1, 2, 3, 0],
+            new[] { 0, 1, 2, 3, 4 }.Select(star => TDResearchUpgradeConfTable.GetConfByBuildingId(1001, star)?.id ?? 0));
         Assert.Equal(2, TDResearchUpgradeConfTable.GetConfById(5, 8)!.id);
-        Assert.Equal([1, 1, 2, 0], new[] { 0, 4, 5, 9 }.Select(level => TDResearchUpgradeConfTable.GetNextLevelConfById(5, level)?.id ?? 0));
-        Assert.Equal([0, 1, 1, 2, 3], new[] { 4, 5, 8, 9, 20 }.Select(level => TDResearchUpgradeConfTable.GetLastLevelConfById(5, level)?.id ?? 0));
-        Assert.Equal((3, 3), (TDResearchUpgradeConfTable.GetConfByIncomeUpId(6, 3)?.id, TDResearchUpgradeConfTable.GetConfsByProdSpdUpId(5)?.Count));
+        Assert.Equal([1, 1, 2, 0],
+            new[] { 0, 4, 5, 9 }.Select(level => TDResearchUpgradeConfTable.GetNextLevelConfById(5, level)?.id ?? 0));
+        Assert.Equal([0, 1, 1, 2, 3],
+            new[] { 4, 5, 8, 9, 20 }.Select(level => TDResearchUpgradeConfTable.GetLastLevelConfById(5, level)?.id ?? 0));
+        Assert.Equal((3, 3),
+            (TDResearchUpgradeConfTable.GetConfByIncomeUpId(6, 3)?.id, TDResearchUpgradeConfTable.GetConfsByProdSpdUpId(5)?.Count));
         Assert.Null(TDResearchUpgradeConfTable.GetConfById(9, 8) ?? TDResearchUpgradeConfTable.GetConfByProdSpdUpId(6, 1));
     }
 
     [Fact]
     public void Rewards_of_several_kinds_are_taken_apart()
     {
-        TDMapStarLevelRewardTable.Parse(File("Id RewardIcon RewardTypes LevelRewards LevelRewardParams", "1 a|b Gem|MgrTicket 5|100 _", "2 a Diamond 5 _", "3 a|b MgrTicket|Coin 1|2 12"));
+        TDMapStarLevelRewardTable.Parse(File("Id RewardIcon RewardTypes LevelRewards LevelRewardParams",
+            "1 a|b Gem|MgrTicket 5|100 _", "2 a Diamond 5 _", "3 a|b MgrTicket|Coin 1|2 12"));
         ExpectLog("line 5, column RewardTypes: the row is left out");
-        Assert.Equal([new(SignRewardType.Gem, "a", 5, 0), new(SignRewardType.MgrTicket, "b", 100, 0)], TDMapStarLevelRewardTable.GetData(1)!.rewardInfos);
+        Assert.Equal([new(SignRewardType.Gem, "a", 5, 0), new(SignRewardType.MgrTicket, "b", 100, 0)],
+            TDMapStarLevelRewardTable.GetData(1)!.rewardInfos);
         Assert.Equal([12, 0], TDMapStarLevelRewardTable.GetData(3)!.rewardInfos.ConvertAll(reward => reward.rewardParam));
     }
 
@@ -82,8 +91,10 @@ public class QueryTests : GameTest
         TDRailwayUpgradeConfTable.Parse(File("Id TypeId CostVal", "1 1 30000000000", "2 1 0", "3 1 many"));
         ExpectLog("line 6, column CostVal: the row is left out");
         Assert.Equal([0, 0, 1, 2, 2], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayManagerConfTable.GetMgrConf(1, level)?.id ?? 0));
-        Assert.Equal([0, 1, 3, 3, 3], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayMineConfTable.GetConfByIndexLvl(5, level)?.id ?? 0));
-        Assert.Equal([1, 1, 2, 2, 2], new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Speed, level)?.id ?? 0));
+        Assert.Equal([0, 1, 3, 3, 3],
+            new[] { -1, 0, 1, 2, 9 }.Select(level => TDRailwayMineConfTable.GetConfByIndexLvl(5, level)?.id ?? 0));
+        Assert.Equal([1, 1, 2, 2, 2], new[] { -1, 0, 1, 2, 9 }.Select(level =>
+            TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Speed, level)?.id ?? 0));
         Assert.Equal(30000000000, TDRailwayUpgradeConfTable.GetData(1)!.longCostVal);
         Assert.Null(TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Dmg, 0));
     }
@@ -121,7 +132,8 @@ public class QueryTests : GameTest
     public void Every_look_of_a_worker_can_be_drawn()
     {
         TDRoleWorkerConfTable.Parse(File("Id Prefabs", "1 a|b|c", "2 _"));
-        Assert.Equal(["a", "b", "c"], Enumerable.Range(0, 200).Select(_ => TDRoleWorkerConfTable.GetData(1)!.GetRandomPrefab()).Distinct().Order());
+        Assert.Equal(["a", "b", "c"], Enumerable.Range(0, 200)
+            .Select(_ => TDRoleWorkerConfTable.GetData(1)!.GetRandomPrefab()).Distinct().Order());
         Assert.Null(TDRoleWorkerConfTable.GetData(2)!.GetRandomPrefab());
     }
 
@@ -152,7 +164,8 @@ public class QueryTests : GameTest
     {
         TDGuideStepTable.Parse(File("Id GuideID Trigger KeyFrame", "9 1 a 1", "5 2 _ true", "3 1 b 0"));
         Assert.Equal([9, 3], TDGuideStepTable.GetDataAsGuideID(1).ConvertAll(step => step.id));
-        Assert.Equal((9, 3, true), (TDGuideStepTable.GetGuideFirstStep(1)!.id, TDGuideStepTable.GetGuideLastStep(1)!.id, TDGuideStepTable.GetGuideFirstStep(2)!.keyFrame));
+        Assert.Equal((9, 3, true), (TDGuideStepTable.GetGuideFirstStep(1)!.id,
+            TDGuideStepTable.GetGuideLastStep(1)!.id, TDGuideStepTable.GetGuideFirstStep(2)!.keyFrame));
         Assert.Equal(("", null), (TDGuideStepTable.GetData(5)!.trigger, TDGuideStepTable.GetData(5)!.commonParam));
         Assert.Empty(TDGuideStepTable.GetDataAsGuideID(3));
     }
@@ -160,7 +173,8 @@ public class QueryTests : GameTest
     [Fact]
     public void Ad_units_are_found_by_their_network()
     {
-        TDAdConfigTable.Parse(File("Id AdType AdInterface AdPlatform Birthday", "a 1 Inter0 MAX 2001_5_7", "b 2 Reward0 max 2001_5", "c 2 Reward0 pellumo 2001_2_30"));
+        TDAdConfigTable.Parse(File("Id AdType AdInterface AdPlatform Birthday",
+            "a 1 Inter0 MAX 2001_5_7", "b 2 Reward0 max 2001_5", "c 2 Reward0 pellumo 2001_2_30"));
         Assert.Equal(["a", "b"], TDAdConfigTable.GetAdDataByPlatform(" Max ").ConvertAll(unit => unit.id));
         Assert.Equal(["b"], TDAdConfigTable.GetAdDataByPlatformAndType("max", 2).ConvertAll(unit => unit.id));
         Assert.Equal([new(2001, 5, 7), null, null], TDAdConfigTable.dataList.ConvertAll(unit => unit.birthdayDate));
@@ -173,7 +187,8 @@ public class QueryTests : GameTest
     [Fact]
     public void Apps_have_details_in_the_players_language()
     {
-        TDAppConfigTable.Parse(File("Id Value", "com.a Android", "com.a.name Apple", "com.a.name_de Apfel", $"{App.Identifier} Universal", "com.b Other"));
+        TDAppConfigTable.Parse(File("Id Value", "com.a Android", "com.a.name Apple",
+            "com.a.name_de Apfel", $"{App.Identifier} Universal", "com.b Other"));
         Assert.Equal(("Apple", ""), (TDAppConfigTable.GetConfigHandler("com.a")!.name, TDAppConfigTable.GetConfigHandler("com.a")!.desc));
         I18Mgr.S.SetLang("de");
         Assert.Equal("Apfel", TDAppConfigTable.GetRandomExtensionConfig()!.name);
@@ -201,7 +216,8 @@ public class QueryTests : GameTest
         var folder = FilePath.GetPersistentPath("Res/config/");
         foreach (var name in (string[])["BackpackConf_Test", "FurnitureSupply_test"])
             System.IO.File.WriteAllBytes(folder + name + ".txt", File("Id", "1"));
-        Assert.Equal(("BackpackConf_Test", "FurnitureSupply_test"), (TDBackpackConfTable.GetABMetaData().tableName, TDFurnitureSupplyTable.GetABMetaData().tableName));
+        Assert.Equal(("BackpackConf_Test", "FurnitureSupply_test"),
+            (TDBackpackConfTable.GetABMetaData().tableName, TDFurnitureSupplyTable.GetABMetaData().tableName));
         Preferences.Set(ABMgr.S.GetKeyByType(ABTestEnum.GameConf), 0);
         Assert.Equal("BackpackConf", TDBackpackConfTable.GetABMetaData().tableName);
     }

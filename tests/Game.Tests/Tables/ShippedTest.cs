@@ -23,7 +23,8 @@ public abstract class ShippedTest : GameTest
     {
         EngineLog.Written += Hear;
         Assets.Register(Assembly.Load("Quillmar.Content"));
-        foreach (var table in GameTables.PreLoaded.Concat([TDAchievementTable.metaData, TDAchievementTypeTable.metaData, TDGuideTestTable.metaData, TDFakeInterTable.metaData]))
+        foreach (var table in GameTables.PreLoaded.Concat(
+            [TDAchievementTable.metaData, TDAchievementTypeTable.metaData, TDGuideTestTable.metaData, TDFakeInterTable.metaData]))
             TableReadThreadWork.ReadSync(table.onParse!, table.tableName);
     }
 
@@ -39,15 +40,20 @@ public abstract class ShippedTest : GameTest
             faults.Add($"{what}: {rule}");
     }
 
-    protected void HasText(object what, string key) => Rule($"{what}, text \"{key}\"", TDLanguageTable.TryGet(key, out var text) && text != "", "is there");
+    protected void HasText(object what, string key) =>
+        Rule($"{what}, text \"{key}\"", TDLanguageTable.TryGet(key, out var text) && text != "", "is there");
 
-    protected static JsonNode ReadWorld(string name) => JsonNode.Parse(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", name + ".json")))!;
+    protected static JsonNode ReadWorld(string name) =>
+        JsonNode.Parse(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", name + ".json")))!;
 
-    protected static bool Rises<T>(IEnumerable<T> values) where T : IComparable<T> => values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) < 0);
-    protected static bool NeverFalls<T>(IEnumerable<T> values) where T : IComparable<T> => values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) <= 0);
+    protected static bool Rises<T>(IEnumerable<T> values) where T : IComparable<T> =>
+        values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) < 0);
+    protected static bool NeverFalls<T>(IEnumerable<T> values) where T : IComparable<T> =>
+        values.Zip(values.Skip(1)).All(pair => pair.First.CompareTo(pair.Second) <= 0);
 
     /// <summary>From 1 on, without gaps.</summary>
-    protected static bool Counts(IEnumerable<int> numbers) => numbers.Any() && numbers.Select((number, i) => number - i).All(first => first == 1);
+    protected static bool Counts(IEnumerable<int> numbers) =>
+        numbers.Any() && numbers.Select((number, i) => number - i).All(first => first == 1);
 
     public override void Dispose()
     {

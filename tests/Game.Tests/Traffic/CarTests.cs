@@ -85,7 +85,8 @@ public class CarTests : RolesTest
             car.SetTargetSegment(lane, null);
             Enter(car);
         }
-        Assert.Equal([VehicleStatus.SLOW_DOWN, VehicleStatus.STOP, VehicleStatus.SLOW_DOWN], new[] { one, other, third }.Select(car => car.vehicleStatus));
+        Assert.Equal([VehicleStatus.SLOW_DOWN, VehicleStatus.STOP, VehicleStatus.SLOW_DOWN],
+            new[] { one, other, third }.Select(car => car.vehicleStatus));
         Leave(one);
         Assert.Equal((VehicleStatus.GO, VehicleStatus.STOP), (one.vehicleStatus, other.vehicleStatus));
         Leave(third);
@@ -118,7 +119,8 @@ public class CarTests : RolesTest
         wall.Transform.Position = new(0, 1, 8);
         wall.Add(new BoxCollider { Size = new(4, 2, 1) });
         var arrivals = 0;
-        List<Transform> way = [LaneTests.PutLane(new Vector3(0, 0, 12)).waypoints[0].Transform, LaneTests.PutLane(new Vector3(5, 0, 16)).waypoints[0].Transform];
+        List<Transform> way = [LaneTests.PutLane(new Vector3(0, 0, 12)).waypoints[0].Transform,
+            LaneTests.PutLane(new Vector3(5, 0, 16)).waypoints[0].Transform];
         engine.StartEngine(way, () => arrivals++);
         Play(20);
         Assert.InRange(car.Transform.Position.Z, 4, 7);

@@ -29,8 +29,11 @@ public class DockTests : LineTest
     public void The_player_loads_25_pieces_a_second_until_the_truck_is_full_and_the_next_one_comes(float speed)
     {
         RestartWith(101, 1001);
+        House.m_MaxRequestCount = PiecesOfTruck;
         AwaitTruck();
-        var (left, reached, truck) = (Listen(EventID.OnVehicleGo), Listen(EventID.OnVehicleReached), House.curVehicle);
+        var left = Listen(EventID.OnVehicleGo);
+        var reached = Listen(EventID.OnVehicleReached);
+        var truck = House.curVehicle;
         PackMgr.S.GetPlayerPackItemData()!.UpdateMaxNum(100);
         Carry(15, ItemTypeEnum.Wood);
         Carry(20, ItemTypeEnum.PeeledWood, kind: 2);
@@ -40,10 +43,12 @@ public class DockTests : LineTest
             Frames(1, 0.02 / speed);
         // The dearest goods go first.
         Frames(24, 0.02 / speed);
-        Assert.Equal((15L, 7L), (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
+        Assert.Equal((15L, 7L),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.PeeledWood)));
         Frames(60, 0.02 / speed);
         Assert.Equal(5, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood));
-        Assert.Equal((20 * PriceOf(ItemTypeEnum.PeeledWood, 2) + 10 * PriceOf(ItemTypeEnum.Wood), 20L, 10L), (Pile, SentHome(ItemTypeEnum.PeeledWood), SentHome(ItemTypeEnum.Wood)));
+        Assert.Equal((20 * PriceOf(ItemTypeEnum.PeeledWood, 2) + 10 * PriceOf(ItemTypeEnum.Wood), 20L, 10L),
+            (Pile, SentHome(ItemTypeEnum.PeeledWood), SentHome(ItemTypeEnum.Wood)));
 
         var start = Clock.Now;
         Assert.Single(left);
@@ -63,6 +68,7 @@ public class DockTests : LineTest
     public void Sellers_keep_the_trucks_going_for_ten_minutes(float speed)
     {
         RestartWith(101, 1001, BeamSaw);
+        House.m_MaxRequestCount = PiecesOfTruck;
         var beams = Store(BeamSaw, ItemTypeEnum.WoodSquare);
         Fill(beams, 5000);
         var sellers = Enumerable.Range(1, 12).Select(_ => Hire(Dock, pack: 20)).ToArray();
@@ -75,7 +81,8 @@ public class DockTests : LineTest
         while (left.Count == trucks)
             Frames(1);
         Play(1);
-        var loaded = 5000 - beams.lstUnstackItems.Count - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
+        var loaded = 5000 - beams.lstUnstackItems.Count
+            - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
         // One truck after the other, with hardly a moment between them.
         Assert.InRange(trucks, (int)(600 / (Coming + 0.25)), (int)(600 / Coming));
         Assert.Equal(left.Count * PiecesOfTruck, loaded);
@@ -156,5 +163,6 @@ public class DockTests : LineTest
         Assert.InRange(Trucks.Length, 1, 6);
     }
 
-    static (int Things, int Entities) Census() => (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
+    static (int Things, int Entities) Census() =>
+        (Scenes.FindComponents<SceneComponent>(includeInactive: true).Count, EntityMgr.S.entityCount);
 }

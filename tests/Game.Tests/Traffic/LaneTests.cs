@@ -51,5 +51,6 @@ public class LaneTests : RolesTest
     [InlineData(0, 100.04f, true)]
     [InlineData(1, 50, true)]
     [InlineData(4, 50, false)]
-    public void A_lane_is_widest_in_its_middle(float x, float z, bool isOn) => Assert.Equal(isOn, PutLane(default, new(0, 0, 100)).IsOnSegment(new(x, 0, z)));
+    public void A_lane_is_widest_in_its_middle(float x, float z, bool isOn) =>
+        Assert.Equal(isOn, PutLane(default, new(0, 0, 100)).IsOnSegment(new(x, 0, z)));
 }

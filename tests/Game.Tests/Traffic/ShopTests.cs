@@ -12,7 +12,8 @@ public class ShopTests : TownTest
     static WarehouseItemData Chairs => Store(Shop, ItemTypeEnum.Chair1);
     static CustomerCtrller[] Customers => [.. Scenes.FindComponents<CustomerCtrller>().OrderBy(customer => customer.customerId)];
     static long Pile => Maps.GetCurMapBuildingData().AddNewMoneyItem(Shop).money;
-    static long Price => TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, 7, 1) * TDFurnitureSupplyTable.GetData(1)!.basicPrice;
+    static long Price =>
+        TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Chair1, 7, 1) * TDFurnitureSupplyTable.GetData(1)!.basicPrice;
 
     /// <summary>A customer every 5 seconds buys a chair; assistants fetch them.</summary>
     [Theory]
@@ -31,7 +32,8 @@ public class ShopTests : TownTest
         Assert.True(WorldInfoMgr.data.furnitureTownData.reviewExpLong > praise);
         // Nobody is left over from long ago.
         Assert.InRange(Customers[^1].customerId - Customers[0].customerId, 10, 50);
-        Assert.Contains(Customers, customer => customer.paid && customer.Object.GetAllBelow<MeshRenderer>().Exists(thing => thing.Object.Name.StartsWith("Pre_Chair1")));
+        Assert.Contains(Customers, customer =>
+            customer.paid && customer.Object.GetAllBelow<MeshRenderer>().Exists(thing => thing.Object.Name.StartsWith("Pre_Chair1")));
     }
 
     [Fact]
@@ -48,7 +50,8 @@ public class ShopTests : TownTest
         Play(3);
         AssertInLine(line);
         Assert.Equal((0L, false), (Pile, angry.paid));
-        Assert.DoesNotContain(Scenes.FindComponents<EmojiBubble>(), bubble => bubble.Object.Layer == Layers.UI && bubble.followTransform == angry.Transform);
+        Assert.DoesNotContain(Scenes.FindComponents<EmojiBubble>(),
+            bubble => bubble.Object.Layer == Layers.UI && bubble.followTransform == angry.Transform);
 
         Chairs.AddItem(ItemTypeEnum.Chair1, 0);
         Play(0.5);
@@ -60,7 +63,8 @@ public class ShopTests : TownTest
         Assert.Equal((false, false), (line[0].Exists(), angry.Exists()));
 
         static void AssertInLine(CustomerCtrller[] line) => Assert.All(line.Index(), customer =>
-            Assert.InRange(Vector3.Distance(Counter.trsPointOut.Position + new Vector3(customer.Index, 0, 0), customer.Item.Transform.Position), 0, 0.4f));
+            Assert.InRange(Vector3.Distance(Counter.trsPointOut.Position + new Vector3(customer.Index, 0, 0),
+                customer.Item.Transform.Position), 0, 0.4f));
     }
 
     [Fact]

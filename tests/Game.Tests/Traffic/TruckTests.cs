@@ -14,7 +14,8 @@ public class TruckTests : RolesTest
         return truck;
     }
 
-    static Vector3[] Load(VehicleCtrller truck) => [.. truck.Transform.GetChildTrsList().Where(thing => thing.Object.Name.StartsWith("Pre_")).Select(piece => piece.LocalPosition)];
+    static Vector3[] Load(VehicleCtrller truck) =>
+        [.. truck.Transform.GetChildTrsList().Where(thing => thing.Object.Name.StartsWith("Pre_")).Select(piece => piece.LocalPosition)];
 
     /// <summary>Parcels stand in layers of nine, all else lies in heaps of three columns.</summary>
     [Theory]

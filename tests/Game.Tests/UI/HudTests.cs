@@ -7,7 +7,9 @@ namespace Quillmar.Game.Tests;
 
 public class HudTests : HudTest
 {
-    static string[] SeenButtons => [.. Hud.Object.GetAllBelow<Button>().Select(button => button.Object.Name).Where(name => name.StartsWith("m_Btn")).Except(["m_BtnClick", "m_BtnZoom", "m_BtnOpenChest", "m_BtnGet"]).Select(name => name[5..])];
+    static string[] SeenButtons =>
+        [.. Hud.Object.GetAllBelow<Button>().Select(button => button.Object.Name).Where(name => name.StartsWith("m_Btn"))
+            .Except(["m_BtnClick", "m_BtnZoom", "m_BtnOpenChest", "m_BtnGet"]).Select(name => name[5..])];
 
     [Fact]
     public void Features_appear_with_the_stars_that_open_them()
@@ -15,7 +17,8 @@ public class HudTests : HudTest
         string[] first = ["Pass", "Quick", "Setting"];
         Assert.Equal(first, SeenButtons.Order());
         Assert.False(IsSeen(Hud.m_ItemCoins.m_ImgAdd));
-        foreach (var (level, opened) in new (int, string[])[] { (2, ["NoAds", "Sign", "Stats", "Task"]), (3, []), (4, ["Dig", "Hometown"]), (5, ["Battle"]), (6, ["Business"]), (7, ["Railway"]) })
+        foreach (var (level, opened) in new (int, string[])[] { (2, ["NoAds", "Sign", "Stats", "Task"]),
+            (3, []), (4, ["Dig", "Hometown"]), (5, ["Battle"]), (6, ["Business"]), (7, ["Railway"]) })
         {
             ReachStar(level);
             first = [.. first, .. opened];
@@ -36,9 +39,11 @@ public class HudTests : HudTest
     {
         ReachStar(7);
         FarmMgr.S.gameMode = mode;
-        var counters = new (string Name, GamingPropertyItem Item)[] { ("Coins", Hud.m_ItemCoins), ("Crystal", Hud.m_ItemCrystal), ("Gems", Hud.m_ItemGems), ("Tickets", Hud.m_ItemTickets) };
+        var counters = new (string Name, GamingPropertyItem Item)[] { ("Coins", Hud.m_ItemCoins),
+            ("Crystal", Hud.m_ItemCrystal), ("Gems", Hud.m_ItemGems), ("Tickets", Hud.m_ItemTickets) };
         Assert.Equal(seen, string.Join(' ', counters.Where(counter => IsSeen(counter.Item)).Select(counter => counter.Name)));
-        Assert.Equal((mode == RavazeRoveZide.Normal, mode == RavazeRoveZide.Furniture), (IsSeen(Hud.m_StarLevelRoot), IsSeen(Hud.m_ReviewBar)));
+        Assert.Equal((mode == RavazeRoveZide.Normal, mode == RavazeRoveZide.Furniture),
+            (IsSeen(Hud.m_StarLevelRoot), IsSeen(Hud.m_ReviewBar)));
         Assert.Equal(mode == RavazeRoveZide.Furniture, SeenButtons.Contains("BackNormal"));
         Assert.Equal(mode == RavazeRoveZide.Normal, IsSeen(Hud.m_ItemGems.m_ImgAdd));
     }
@@ -85,7 +90,8 @@ public class HudTests : HudTest
         ReachStar(3);
         Assert.Equal("2", Hud.m_StarLevelRoot.m_TxtChestCount.Text);
         var gems = Gems;
-        var expected = TDMapStarLevelRewardTable.GetData(TDMapStarLevelTable.GetData(2)!.levelReward)!.rewardInfos.Where(info => info.rewardType == SignRewardType.Gem).Sum(info => info.rewardCount);
+        var expected = TDMapStarLevelRewardTable.GetData(TDMapStarLevelTable.GetData(2)!.levelReward)!.rewardInfos.Where(info =>
+            info.rewardType == SignRewardType.Gem).Sum(info => info.rewardCount);
         Hud.m_StarLevelRoot.m_BtnOpenChest.Clicked.Tell();
         Assert.Equal(gems + expected, Gems);
         Assert.Equal((MapStarRewardState.Got, MapStarRewardState.CanGet), (Stars.GetStarRewardState(2), Stars.GetStarRewardState(3)));
@@ -108,7 +114,8 @@ public class HudTests : HudTest
         Assert.Equal(0.5f, bar.m_StarProgress.Value, 0.02f);
         Stars.starLevel = TDMapStarLevelTable.count;
         EventSystem.S.Send(EventID.OnFlyExpAnimEnd);
-        Assert.Equal(("MAX", 1f, $"{TDMapStarLevelTable.count}"), (bar.m_TxtStarExp.Text, bar.m_StarProgress.Value, bar.m_TxtStarLevel.Text));
+        Assert.Equal(("MAX", 1f, $"{TDMapStarLevelTable.count}"),
+            (bar.m_TxtStarExp.Text, bar.m_StarProgress.Value, bar.m_TxtStarLevel.Text));
     }
 
     /// <summary>The bar rises at once, the gems come 0.3 s later, or when the game ends.</summary>

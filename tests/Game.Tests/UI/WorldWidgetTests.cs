@@ -10,7 +10,9 @@ public class WorldWidgetTests : HudTest
 {
     static WorldNormalUIPanel World => WorldNormalUIPanel.S;
 
-    static T[] Shown<T>() where T : SceneComponent => [.. World.Object.GetAllBelow<T>().Where(widget => widget.Object.Layer != LayerDefine.LAYER_HIDE_UI && widget.Transform.LocalScale.X > 0)];
+    static T[] Shown<T>() where T : SceneComponent =>
+        [.. World.Object.GetAllBelow<T>()
+            .Where(widget => widget.Object.Layer != LayerDefine.LAYER_HIDE_UI && widget.Transform.LocalScale.X > 0)];
 
     /// <summary>The cabin's upgrades: backpack, boots, axe.</summary>
     static readonly int[] cabin = [1, 2, 3];

@@ -52,6 +52,23 @@ public class CameraTests : GameTest
     }
 
     [Fact]
+    public void It_travels_to_a_far_place_and_is_there_within_a_second()
+    {
+        Play(1);
+        var eye = Cam.mainCam!.Transform;
+        Cam.SetCustomPos(player.Position + new Vector3(40, 0, 0), 0);
+        var (last, fastest) = (eye.Position, 0f);
+        for (var frame = 0; frame < 66; frame++)
+        {
+            Frames(1);
+            fastest = MathF.Max(fastest, Vector3.Distance(last, eye.Position) * 60);
+            last = eye.Position;
+        }
+        Shows(player.Position + new Vector3(40, 0, 0), 32.5f);
+        Assert.InRange(fastest, 40, 80);
+    }
+
+    [Fact]
     public void In_a_tall_window_it_steps_back()
     {
         App.Device = new NoDevice { Screen = (720, 1280) };

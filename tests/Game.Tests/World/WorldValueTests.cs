@@ -21,7 +21,8 @@ public class WorldValueTests : YardTest
     {
         Maps.SetLastPlayNormalMapIndex(map);
         var water = new SceneObject("Water").Add<MeshRenderer>();
-        water.Object.Add(new WaterColorCtrller { m_WaterMesh = water, m_LstColorParams = [.. Enumerable.Range(0, 3).Select(i => new WaterColorParam { colorBase = new(i, 0, 1, 1) })] });
+        water.Object.Add(new WaterColorCtrller { m_WaterMesh = water,
+            m_LstColorParams = [.. Enumerable.Range(0, 3).Select(i => new WaterColorParam { colorBase = new(i, 0, 1, 1) })] });
         EventSystem.S.Send(EventID.OnWorldLoaded);
         Assert.Equal(new(red, 0, 1, 1), water.Shown.GetVector("_WaterColor"));
         Assert.Equal(default, water.SharedMaterial.GetVector("_WaterColor"));
@@ -51,7 +52,8 @@ public class WorldValueTests : YardTest
         EventSystem.S.Register(EventID.OnGameProgressChanged, (_, _) => told++);
         FarmMgr.S.LoadCurExp();
         var upgrade = TDUpgradeConfTable.GetData(100103)!;
-        Assert.Equal((machines + 3 * upgrade.upgradeExp, 20, 1), (FarmMgr.S.CurExp(DevelopProgressType.Machines), FarmMgr.S.CurExp(DevelopProgressType.Managers), told));
+        Assert.Equal((machines + 3 * upgrade.upgradeExp, 20, 1),
+            (FarmMgr.S.CurExp(DevelopProgressType.Machines), FarmMgr.S.CurExp(DevelopProgressType.Managers), told));
     }
 
     [Fact]

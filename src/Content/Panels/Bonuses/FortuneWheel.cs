@@ -16,7 +16,8 @@ static class FortuneWheel
     public static Box Make(float angle)
     {
         var pointer = new Box(90, 90, new Drawing(PaintPointer, 300), "m_TrsArrowCenter") { Turn = angle }.On(Bottom, 0, HubHeight);
-        var light = new Box(2 * Radius, 2 * Radius, new Drawing((canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (Skin.White, Radius)), 0), "light") { Alpha = 0.25f }
+        var light = new Box(2 * Radius, 2 * Radius,
+            new Drawing((canvas, area) => Skin.Discs(canvas, area.MidX, area.MidY, (Skin.White, Radius)), 0), "light") { Alpha = 0.25f }
             .On(Bottom, 0, HubHeight).With<Image>((image, _) => image.Fill = FillMethod.Radial);
         var (even, odd) = (Bulbs(0, isGlowing: true), Bulbs(1, isGlowing: true));
         var wheel = new Box(760, 540, PaintFields).Add(light);
@@ -26,7 +27,8 @@ static class FortuneWheel
             wheel.Add(Label(text, Title with { Size = size }).On(Bottom, sin * 345, HubHeight + cos * 345));
         }
         return wheel.Add(Bulbs(0, isGlowing: false), Bulbs(1, isGlowing: false), even, odd.Hidden(), pointer)
-            .With<WheelLights>((lights, parts) => (lights.Pointer, lights.Field, lights.Even, lights.Odd) = (parts.Place(pointer), parts.Get<Image>(light), parts[even], parts[odd]));
+            .With<WheelLights>((lights, parts) => (lights.Pointer, lights.Field, lights.Even, lights.Odd) =
+                (parts.Place(pointer), parts.Get<Image>(light), parts[even], parts[odd]));
     }
 
     static void PaintFields(SKCanvas canvas, SKRect area)
@@ -39,7 +41,8 @@ static class FortuneWheel
         Sector(-41, 41, Skin.Ink, 12);
         foreach (var (from, to, color) in Fields)
         {
-            paint.Shader = SKShader.CreateRadialGradient(hub, Radius, [Skin.Color(color), Skin.Color(color), Skin.Color(Tint.Lighter(color, 0.4f))], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateRadialGradient(hub, Radius,
+                [Skin.Color(color), Skin.Color(color), Skin.Color(Tint.Lighter(color, 0.4f))], [0, 0.5f, 1], SKShaderTileMode.Clamp);
             Sector(from, to, color, 0);
             paint.Shader = null;
             if (to < 41)
@@ -48,8 +51,11 @@ static class FortuneWheel
 
         void Sector(float from, float to, uint color, float frame)
         {
-            (paint.Color, paint.StrokeWidth, paint.Style) = (Skin.Color(color), frame, frame > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill);
-            canvas.DrawArc(SKRect.Create(hub.X - Radius, hub.Y - Radius, 2 * Radius, 2 * Radius), from - 90, MathF.Max(0.01f, to - from), true, paint);
+            paint.Color = Skin.Color(color);
+            paint.StrokeWidth = frame;
+            paint.Style = frame > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            canvas.DrawArc(SKRect.Create(hub.X - Radius, hub.Y - Radius, 2 * Radius, 2 * Radius),
+                from - 90, MathF.Max(0.01f, to - from), true, paint);
         }
     }
 
@@ -71,7 +77,8 @@ static class FortuneWheel
         for (var i = first - 6; i <= 6; i += 2)
         {
             var (sin, cos) = MathF.SinCos(i * BulbGap * MathF.PI / 180);
-            Skin.Discs(canvas, area.MidX + sin * 443, area.Bottom - HubHeight - cos * 443, (Skin.Ink, 17), (isGlowing ? 0xFFF6B0u : 0xE0A25Eu, 12), (isGlowing ? 0xFFFFFFu : 0xF2BF7Cu, 6));
+            Skin.Discs(canvas, area.MidX + sin * 443, area.Bottom - HubHeight - cos * 443, (Skin.Ink, 17),
+                (isGlowing ? 0xFFF6B0u : 0xE0A25Eu, 12), (isGlowing ? 0xFFFFFFu : 0xF2BF7Cu, 6));
         }
     }, "bulbs").At(Middle);
 }

@@ -27,7 +27,8 @@ sealed class BoundFields(SceneComponent component)
     public Type? KindOf(string name) => fields.Find(field => field.Name == name) is { } field ? KindOf(field) : null;
 
     static Type? KindOf(FieldInfo field) =>
-        (ItemOf(field.FieldType) ?? field.FieldType) is var type && (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Transform)) || type.IsAssignableTo(typeof(SceneComponent))) ? type : null;
+        (ItemOf(field.FieldType) ?? field.FieldType) is var type && (type == typeof(SceneObject)
+            || type.IsAssignableTo(typeof(Transform)) || type.IsAssignableTo(typeof(SceneComponent))) ? type : null;
 
     public void Take(string name, object? part)
     {
@@ -44,7 +45,8 @@ sealed class BoundFields(SceneComponent component)
     /// <summary>The words behind a class name are the first of its plain values: "1001 free".</summary>
     public void SetValues(ReadOnlySpan<string> values)
     {
-        var plain = fields.Where(field => field.FieldType.IsPrimitive || field.FieldType.IsEnum || field.FieldType == typeof(string)).ToArray();
+        var plain = fields.Where(field => field.FieldType.IsPrimitive || field.FieldType.IsEnum || field.FieldType == typeof(string))
+            .ToArray();
         for (var i = 0; i < values.Length; i++)
             if (i >= plain.Length)
                 surplus.Add(values[i]);
@@ -64,6 +66,8 @@ sealed class BoundFields(SceneComponent component)
                 continue;
             // Without a box of its name, a field takes the parts of its class.
             var found = named.GetValueOrDefault(field.Name) ?? parts.FindAll(kind.IsInstanceOfType);
+            if (ItemOf(field.FieldType) == null && named.ContainsKey(field.Name) && found.Count > 1)
+                yield return $"{component}: {found.Count} boxes are called {field.Name}";
             if (found.Count > 0)
                 field.SetValue(component, ItemOf(field.FieldType) == null ? found[0] : ListOf(field.FieldType, found));
             else if (field.GetValue(component) == null && !IsOptional(field))

@@ -20,7 +20,9 @@ static class InterfaceRoot
         root.m_HideRoot.Object.SetActive(false);
         // The interface draws itself: this camera only answers where things are.
         root.m_UICamera = new SceneObject("UI camera", null, thing).Add<Camera>();
-        (root.m_UICamera.IsOrthographic, root.m_UICamera.OrthographicSize, root.m_UICamera.Layers) = (true, Interface.Reference.Y / Interface.UnitsPerWorldUnit / 2, 0);
+        root.m_UICamera.IsOrthographic = true;
+        root.m_UICamera.OrthographicSize = Interface.Reference.Y / Interface.UnitsPerWorldUnit / 2;
+        root.m_UICamera.Layers = 0;
         root.m_UICamera.IsEnabled = false;
         return thing;
     }

@@ -19,9 +19,12 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
     /// <summary>Names without a field, and fields without a box.</summary>
     public IReadOnlyList<string> Problems => problems;
 
-    public PanelBinder(Parts parts) : this(parts, static name => Find("Quillmar.Game", "Quillmar.Game", name) ?? Find("Tolvane", "Tolvane", name)) { }
+    public PanelBinder(Parts parts) : this(parts,
+        static name => Find("Quillmar.Game", "Quillmar.Game", name) ?? Find("Tolvane", "Tolvane", name)) { }
 
-    static Type? Find(string space, string assembly, string name) => Type.GetType($"{space}.{name}, {assembly}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(SceneComponent)) ? type : null;
+    static Type? Find(string space, string assembly, string name) =>
+        Type.GetType($"{space}.{name}, {assembly}") is { IsAbstract: false } type
+            && type.IsSubclassOf(typeof(SceneComponent)) ? type : null;
 
     public void Bind(Box root)
     {
@@ -72,9 +75,11 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
     }
 
     /// <summary>A class of the game with fields of its own, and no control.</summary>
-    static bool IsPart(Type type, Box box) => type.IsSubclassOf(typeof(SceneComponent)) && type.Assembly != typeof(SceneComponent).Assembly && !type.IsSubclassOf(typeof(Button)) && OfferOf(type, box) == null;
+    static bool IsPart(Type type, Box box) => type.IsSubclassOf(typeof(SceneComponent))
+        && type.Assembly != typeof(SceneComponent).Assembly && !type.IsSubclassOf(typeof(Button)) && OfferOf(type, box) == null;
 
-    static Box.Offer? OfferOf(Type type, Box box) => box.Offers.FirstOrDefault(offer => type.IsAssignableFrom(offer.Type)) ?? box.Children.Select(child => OfferOf(type, child)).FirstOrDefault(offer => offer != null);
+    static Box.Offer? OfferOf(Type type, Box box) => box.Offers.FirstOrDefault(offer => type.IsAssignableFrom(offer.Type))
+        ?? box.Children.Select(child => OfferOf(type, child)).FirstOrDefault(offer => offer != null);
 
     /// <summary>What a field of that type means by the box.</summary>
     object? Make(Box box, Type type)
@@ -113,5 +118,6 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
 
     static void TakeTouches(SceneObject thing) => (thing.Get<Graphic>() ?? thing.Add<TouchArea>()).TakesTouches = true;
 
-    static SceneComponent Add(SceneObject thing, Type type) => thing.Components.FirstOrDefault(type.IsInstanceOfType) ?? thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!);
+    static SceneComponent Add(SceneObject thing, Type type) => thing.Components.FirstOrDefault(type.IsInstanceOfType)
+        ?? thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!);
 }

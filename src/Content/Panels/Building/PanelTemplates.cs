@@ -15,20 +15,26 @@ static class PanelTemplates
     /// <summary>In the order in which players meet them. All others follow.</summary>
     static readonly string[] first =
     [
-        "LogoPanel", "CrossPanel", "WorldTopUIPanel", "WorldNormalUIPanel", "GamingPanel", "BottomBarPanel", "MaskPanel", "GuideWordPanel", "GuideJoystickPanel", "GuideTalkPanel",
-        "CircleMaskPanel", "GuideHandPanel", "FloatMessagePanel", "UpgradePanel", "LevelRewardPanel", "SettingPanel", "QuickenPanel", "BonusPanel", "SignPanel", "TaskPanel",
+        "LogoPanel", "CrossPanel", "WorldTopUIPanel", "WorldNormalUIPanel", "GamingPanel",
+        "BottomBarPanel", "MaskPanel", "GuideWordPanel", "GuideJoystickPanel", "GuideTalkPanel",
+        "CircleMaskPanel", "GuideHandPanel", "FloatMessagePanel", "UpgradePanel",
+        "LevelRewardPanel", "SettingPanel", "QuickenPanel", "BonusPanel", "SignPanel", "TaskPanel",
     ];
 
     /// <summary>These open before the game knows its other panels, so they lie among what is built in.</summary>
-    static readonly Dictionary<string, string> folders = new() { ["LogoPanel"] = "UI/Panels/LogoPanel/", ["LoadingPanel"] = "UI/Panels/Common/", ["AdDisplayer"] = "UI/Panels/Common/" };
+    static readonly Dictionary<string, string> folders =
+        new() { ["LogoPanel"] = "UI/Panels/LogoPanel/", ["LoadingPanel"] = "UI/Panels/Common/", ["AdDisplayer"] = "UI/Panels/Common/" };
 
-    static readonly Dictionary<string, MethodInfo> layouts = typeof(PanelTemplates).Assembly.GetTypes().Where(type => type.Name.EndsWith(nameof(Layout)))
-        .Select(type => type.GetMethod(nameof(Layout), BindingFlags.Static | BindingFlags.Public)).OfType<MethodInfo>().ToDictionary(layout => layout.DeclaringType!.Name[..^nameof(Layout).Length]);
+    static readonly Dictionary<string, MethodInfo> layouts = typeof(PanelTemplates).Assembly.GetTypes()
+        .Where(type => type.Name.EndsWith(nameof(Layout)))
+        .Select(type => type.GetMethod(nameof(Layout), BindingFlags.Static | BindingFlags.Public))
+        .OfType<MethodInfo>().ToDictionary(layout => layout.DeclaringType!.Name[..^nameof(Layout).Length]);
 
     public static IEnumerable<string> Names => [.. first, .. layouts.Keys.Concat(EmptyPanels.Names).Except(first).Order()];
 
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() => Names.Select(name => KeyValuePair.Create(AddressOf(name), () => Make(name)));
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
+        Names.Select(name => KeyValuePair.Create(AddressOf(name), () => Make(name)));
 
     static string AddressOf(string name) => folders.GetValueOrDefault(name) + name;
 
@@ -36,7 +42,8 @@ static class PanelTemplates
 
     /// <summary>A few panels look different in tall windows: the same boxes in other places.</summary>
     public static Box Layout(string name, bool wide = true) => !layouts.TryGetValue(name, out var layout) ? EmptyPanels.Layout(name)
-        : (Box)layout.Invoke(null, BindingFlags.OptionalParamBinding | BindingFlags.DoNotWrapExceptions, null, [.. layout.GetParameters().Select(value => value.Name == nameof(wide) ? wide : Type.Missing)], null)!;
+        : (Box)layout.Invoke(null, BindingFlags.OptionalParamBinding | BindingFlags.DoNotWrapExceptions, null,
+            [.. layout.GetParameters().Select(value => value.Name == nameof(wide) ? wide : Type.Missing)], null)!;
 
     static SceneObject Make(string name)
     {

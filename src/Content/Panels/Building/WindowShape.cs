@@ -50,7 +50,11 @@ sealed class WindowShape : SceneComponent
         foreach (var part in parts)
         {
             var (thing, place) = (part.Thing, wide ? part.InWide : part.InTall);
-            (thing.AnchorMin, thing.AnchorMax, thing.Pivot, thing.AnchoredPosition, thing.LocalScale) = (place.Anchor, place.Anchor, place.Pivot, place.Position, new(place.Scale));
+            thing.AnchorMin = place.Anchor;
+            thing.AnchorMax = place.Anchor;
+            thing.Pivot = place.Pivot;
+            thing.AnchoredPosition = place.Position;
+            thing.LocalScale = new(place.Scale);
         }
     }
 }

@@ -21,9 +21,12 @@ public static class WorldTopUIPanelLayout
     static Box StarExp() => Picture("star", 92).As("m_ImgStarExp");
 
     static Box ChestTip(string name, string icon, string text) => new Box(290, 90, name: name)
-        .Add(new Box(290, 90).Add(Picture(icon, 82).On(Left, 48), Label(text, Amount, 190, align: Align.Left).At(Left, 94, 1).As("m_TxtNum")).As("m_Root"));
+        .Add(new Box(290, 90)
+            .Add(Picture(icon, 82).On(Left, 48), Label(text, Amount, 190, align: Align.Left).At(Left, 94, 1).As("m_TxtNum")).As("m_Root"));
 
-    /// <summary>Three flights over the heads-up display of a wide window: stars have just burst out, gems are under way, coins arrive.</summary>
+    /// <summary>
+    /// Three flights over the heads-up display of a wide window: stars have just burst out, gems are under way, coins arrive.
+    /// </summary>
     public static Box Payday()
     {
         var sky = new Box(0, 0).Fill();
@@ -43,7 +46,8 @@ public static class WorldTopUIPanelLayout
                 if (way < 1)
                     sky.Add(icon().On(BottomLeft, Place(way).X, Place(way).Y));
 
-                Vector2 Place(float share) => Vector2.Lerp(Vector2.Lerp(from, leap, MathF.Min(1, age / 0.3f)), to, (1 - MathF.Cos(share * MathF.PI)) / 2);
+                Vector2 Place(float share) =>
+                    Vector2.Lerp(Vector2.Lerp(from, leap, MathF.Min(1, age / 0.3f)), to, (1 - MathF.Cos(share * MathF.PI)) / 2);
             }
         }
     }

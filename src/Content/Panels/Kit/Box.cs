@@ -30,7 +30,8 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
     /// <summary>A component that the box can get if the panel's code has a field of that kind.</summary>
     internal sealed record Offer(Type Type, Action<SceneComponent, Parts> Set);
 
-    public Box(float width, float height, Action<SKCanvas, SKRect> paint, [CallerMemberName] string name = "") : this(width, height, new Drawing(paint), name) { }
+    public Box(float width, float height, Action<SKCanvas, SKRect> paint,
+        [CallerMemberName] string name = "") : this(width, height, new Drawing(paint), name) { }
 
     /// <summary>What the panel's code calls it; else the part of the kit that made it.</summary>
     public string Name { get; private set; } = name;
@@ -133,7 +134,10 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
         return this;
     }
 
-    /// <summary>Names the box, and if wanted what lies on it, in drawing order. Only what the panel's code knows bears a name; "" skips the rest.</summary>
+    /// <summary>
+    /// Names the box, and if wanted what lies on it, in drawing order. Only what the panel's code
+    /// knows bears a name; "" skips the rest.
+    /// </summary>
     public Box As(string name, params ReadOnlySpan<string> parts)
     {
         if (name.Length > 0)
@@ -168,7 +172,10 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
 
     Box Hang(Vector2 from, Vector2 to, Vector2 pivot, float x, float y)
     {
-        (AnchorMin, AnchorMax, Pivot, Position) = (from, to, pivot, new(x, y));
+        AnchorMin = from;
+        AnchorMax = to;
+        Pivot = pivot;
+        Position = new(x, y);
         return this;
     }
 

@@ -10,7 +10,8 @@ sealed class FallingConfetti : Graphic
 {
     const float Length = 28, Breadth = 16, RoomEach = 23_000, Sway = 22;
 
-    static readonly Picture[] scraps = Array.ConvertAll<uint, Picture>([Skin.Go, Skin.Info, Skin.Special, Skin.Stop, Skin.Noble, 0xFF7FB8], static color =>
+    static readonly Picture[] scraps =
+        Array.ConvertAll<uint, Picture>([Skin.Go, Skin.Info, Skin.Special, Skin.Stop, Skin.Noble, 0xFF7FB8], static color =>
         new($"Scrap {color:X6}", Length, Breadth, (canvas, area) =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = Skin.Color(color) };

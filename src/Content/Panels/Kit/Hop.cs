@@ -12,7 +12,8 @@ sealed class Hop : SceneComponent
     protected override void OnEnabled()
     {
         ground = this.RectTransform.AnchoredPosition.Y;
-        var hop = Tweens.Value(this, static hop => hop.Lift, static (hop, lift) => hop.Lift = lift, Height, Seconds / 2).Eased(Ease.OutQuad).Looped(2, swings: true);
+        var hop = Tweens.Value(this, static hop => hop.Lift, static (hop, lift) => hop.Lift = lift, Height, Seconds / 2)
+            .Eased(Ease.OutQuad).Looped(2, swings: true);
         Tweens.Sequence().Interval(Pause).Append(hop).Looped().For(this);
     }
 

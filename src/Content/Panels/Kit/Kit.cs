@@ -44,11 +44,13 @@ public static partial class Kit
             item.At(Spot.TopLeft, count % columns * step.X, -(count / columns) * step.Y);
             count += item.IsHidden ? 0 : 1;
         }
-        return new Box(columns * step.X - gap, (count + columns - 1) / columns * step.Y - gap).Add(items).Listed<GridLayout>(grid => (grid.Columns, grid.Gap) = (columns, new(gap)));
+        return new Box(columns * step.X - gap, (count + columns - 1) / columns * step.Y - gap)
+            .Add(items).Listed<GridLayout>(grid => (grid.Columns, grid.Gap) = (columns, new(gap)));
     }
 
     /// <summary>What the panel's code makes of one template: the template, hidden, and examples of its copies.</summary>
-    public static Box[] Copies<T>(Func<T, Box> make, params T[] things) => [make(things[0]).Hidden(), .. things.Select(thing => make(thing).Example())];
+    public static Box[] Copies<T>(Func<T, Box> make, params T[] things) =>
+        [make(things[0]).Hidden(), .. things.Select(thing => make(thing).Example())];
 
     /// <summary>As high as what it holds, with the margin that it has now: a window around its column.</summary>
     static Box Around(this Box box, Box content) => box.With<FollowSize>((follow, parts) =>
@@ -60,7 +62,8 @@ public static partial class Kit
 
     /// <summary>As wide as its text, unless a width is given; then the text adapts to it.</summary>
     public static Box Label(string text, TextStyle style, float width = 0, float height = 0, Align align = Align.Center) =>
-        new(width > 0 ? width : style.Measure(text), height > 0 ? height : style.Size * 1.3f, new Writing(text, style, align, width <= 0), "text");
+        new(width > 0 ? width : style.Measure(text), height > 0 ? height : style.Size * 1.3f,
+            new Writing(text, style, align, width <= 0), "text");
 
     /// <summary>Takes the touches of everything it covers; nobody sees it.</summary>
     public static Box Touch(string name = "m_BtnClick") => new Box(0, 0, name: name).Fill().Solid();

@@ -2,7 +2,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Content;
 
-/// <summary>A box of 1080 x 1920 that is scaled to the window in both directions: what moves in it has the same short way in every window.</summary>
+/// <summary>
+/// A box of 1080 x 1920 that is scaled to the window in both directions: what moves in it has the same short way in every window.
+/// </summary>
 sealed class Stretched : SceneComponent
 {
     protected override void OnCreated() => Fit();

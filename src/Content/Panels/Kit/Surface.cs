@@ -17,7 +17,9 @@ public record Surface(string Name, float Width, float Height, Border Border, int
     static readonly ConcurrentDictionary<string, Picture> pictures = [];
 
     /// <summary>One for all surfaces of that name.</summary>
-    public Picture Picture => pictures.GetOrAdd(Name, static (name, surface) => new(name, surface.Width, surface.Height, surface.Paint) { Border = surface.Border, Outside = surface.Outside, IsQuick = surface.Outside <= SmallShadow }, this);
+    public Picture Picture =>
+        pictures.GetOrAdd(Name, static (name, surface) => new(name, surface.Width, surface.Height, surface.Paint) { Border = surface.Border,
+            Outside = surface.Outside, IsQuick = surface.Outside <= SmallShadow }, this);
 
     public override void Show(SceneObject thing) => thing.Add<Image>().Picture = Picture;
 }

@@ -17,7 +17,8 @@ static partial class Words
     // Letters that no text uses.
     const char Begin = '\uE000', Value = '\uE001', Loud = '\uE002', End = '\uE003';
 
-    static readonly Lazy<Dictionary<string, string>> english = new(() => File.ReadLines(Path.Combine(DataFolder.Shipped, "config", "language.txt"))
+    static readonly Lazy<Dictionary<string, string>> english =
+        new(() => File.ReadLines(Path.Combine(DataFolder.Shipped, "config", "language.txt"))
         .Skip(3).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[1].Replace("\\n", "\n")));
 
     [GeneratedRegex("\uE000([^\uE000\uE003]*)\uE003")]

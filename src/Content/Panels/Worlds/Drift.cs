@@ -14,6 +14,7 @@ sealed class Drift : SceneComponent
     protected override void OnStarted()
     {
         var home = this.RectTransform.AnchoredPosition;
-        Tweens.Value(0, MathF.Tau, 2 * Seconds, turn => this.RectTransform.AnchoredPosition = home + Way * MathF.Sin(turn)).Looped().For(this);
+        Tweens.Value(0, MathF.Tau, 2 * Seconds, turn => this.RectTransform.AnchoredPosition = home + Way * MathF.Sin(turn))
+            .Looped().For(this);
     }
 }

@@ -35,7 +35,9 @@ public sealed class BlackWhiteFlashRenderer : PostProcessVolumeRenderer<BlackWhi
 
     public override void Render(View view, IDrawn source, IDrawn? destination)
     {
-        var (center, tiling, move) = (settings.blurCenter.value, settings.noiseTilling.value, settings.noiseMove.value);
+        var center = settings.blurCenter.value;
+        var tiling = settings.noiseTilling.value;
+        var move = settings.noiseMove.value;
         m_Material.Set("_Param0", new Vector4(settings.colorStep.value, center.X, center.Y, settings.blurRadius.value));
         m_Material.Set("_Param1", new Vector4(tiling, move.X, move.Y));
         m_Material.Set("_Param2",

@@ -37,7 +37,8 @@ public sealed class PyramidBlur(WorldRenderer renderer) : IDisposable
 
     public void ComputeBlurPyramid(IDrawn source, IDrawn target, float blurRadius, int iterationsLimit = kMaxIterations)
     {
-        var (painter, count) = (renderer.Painter, Iterations(source.Width, source.Height, blurRadius, iterationsLimit));
+        var painter = renderer.Painter;
+        var count = Iterations(source.Width, source.Height, blurRadius, iterationsLimit);
         if (s_BlitMaterial is not { } material || count <= 0)
             return;
         material.Set("_Offset", blurRadius);

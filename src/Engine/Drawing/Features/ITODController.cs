@@ -48,7 +48,8 @@ public sealed class EnvironmentController(LocalLight? light) : ITODController
     {
         if (!light.Exists())
             return;
-        var (probe, intensity) = (TODSystem.GetSHCurrent(), TODSystem.GetFloatCurrent(PropertyID.AmbientIntensity));
+        var probe = TODSystem.GetSHCurrent();
+        var intensity = TODSystem.GetFloatCurrent(PropertyID.AmbientIntensity);
         light.Light = light.Light with
         {
             SkyColor = (Color(PropertyID.SkyColor) + (probe?.LightOn(Vector3.UnitY) ?? default)) * intensity,

@@ -19,7 +19,8 @@ public sealed class AdMixAdInterface : AdFullScreenInterface
         if (TDAdNativeViewTable.Find(adInterfaceName) is not { } view)
             return;
         var screen = App.Device.Screen;
-        (width, height) = (Measure(view.widthType, view.width, screen.Width), Measure(view.heightType, view.height, screen.Height));
+        width = Measure(view.widthType, view.width, screen.Width);
+        height = Measure(view.heightType, view.height, screen.Height);
         (adStyle, adInteractAreas) = (view.layoutName, Helper.String2ListString(view.interactiveArea, "|"));
     }
 

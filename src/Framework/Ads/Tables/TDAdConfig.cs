@@ -34,7 +34,8 @@ public class TDAdConfig : TableRow<string, TDAdConfig>
     {
         var row = new TDAdConfig
         {
-            id = unit.Id, adType = unit.AdType, adInterface = unit.AdInterface, adPlatform = unit.AdPlatform, ecpm = unit.Ecpm, unitID = unit.UnitIDAndroid,
+            id = unit.Id, adType = unit.AdType, adInterface = unit.AdInterface,
+            adPlatform = unit.AdPlatform, ecpm = unit.Ecpm, unitID = unit.UnitIDAndroid,
         };
         row.Reset();
         return row;
@@ -43,7 +44,8 @@ public class TDAdConfig : TableRow<string, TDAdConfig>
     public override void Reset()
     {
         adPlatform = adPlatform.ToLowerInvariant();
-        birthdayDate = Helper.String2ListInt(birthday, "_") is [>= 1 and <= 9999 and var year, >= 1 and <= 12 and var month, >= 1 and var day, ..]
+        birthdayDate =
+            Helper.String2ListInt(birthday, "_") is [>= 1 and <= 9999 and var year, >= 1 and <= 12 and var month, >= 1 and var day, ..]
             && day <= DateTime.DaysInMonth(year, month) ? new(year, month, day) : null;
     }
 }
@@ -56,7 +58,8 @@ public class TDAdConfigTable : Table<string, TDAdConfig>
     public static List<TDAdConfig> GetAdDataByPlatform(string name) =>
         dataList.FindAll(unit => unit.adPlatform.Trim().Equals(name.Trim(), StringComparison.OrdinalIgnoreCase));
 
-    public static List<TDAdConfig> GetAdDataByPlatformAndType(string name, int type) => GetAdDataByPlatform(name).FindAll(unit => unit.adType == type);
+    public static List<TDAdConfig> GetAdDataByPlatformAndType(string name, int type) =>
+        GetAdDataByPlatform(name).FindAll(unit => unit.adType == type);
 
     /// <summary>Replaces all rows.</summary>
     public static void RefreshDataList(List<AdsUnitConfig> units) => Use(units.ConvertAll(TDAdConfig.Of));

@@ -76,7 +76,8 @@ public sealed class AdBannerView : SceneComponent, IAdInterfaceEventListener
     public Vector2 GetBannerDPPosition()
     {
         var middle = Interface.ToScreen((m_CenterRoot ?? Transform).Position);
-        var (left, top) = (CustomExtensions.Pixel2DP(middle.X), CustomExtensions.Pixel2DP(App.Device.Screen.Height - middle.Y));
+        var left = CustomExtensions.Pixel2DP(middle.X);
+        var top = CustomExtensions.Pixel2DP(App.Device.Screen.Height - middle.Y);
         return new(left - m_AdSize.width / 2, top - m_AdSize.height / 2);
     }
 

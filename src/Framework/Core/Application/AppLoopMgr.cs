@@ -2,7 +2,9 @@ using System;
 
 namespace Tolvane;
 
-/// <summary>Calls once a frame whoever wants it, in the order of subscription. What one throws is logged; those after him miss that frame.</summary>
+/// <summary>
+/// Calls once a frame whoever wants it, in the order of subscription. What one throws is logged; those after him miss that frame.
+/// </summary>
 [TMonoSingleton("[App]/AppLoopMgr")]
 public sealed class AppLoopMgr : TMonoSingleton<AppLoopMgr>
 {

@@ -15,7 +15,8 @@ public static class ERunner
 
     public static bool Run(out Exception? error, Run? run) => Try(run, static run => run!(), out error);
     public static bool Run<T>(out Exception? error, Run<T>? run, T p) => Try((run, p), static call => call.run!(call.p), out error);
-    public static bool Run<T1, T2>(out Exception? error, Run<T1, T2>? run, T1 p1, T2 p2) => Try((run, p1, p2), static call => call.run!(call.p1, call.p2), out error);
+    public static bool Run<T1, T2>(out Exception? error, Run<T1, T2>? run, T1 p1, T2 p2) =>
+        Try((run, p1, p2), static call => call.run!(call.p1, call.p2), out error);
     public static bool Run<T1, T2, T3>(out Exception? error, Run<T1, T2, T3>? run, T1 p1, T2 p2, T3 p3) =>
         Try((run, p1, p2, p3), static call => call.run!(call.p1, call.p2, call.p3), out error);
 

@@ -10,12 +10,14 @@ public static partial class CustomExtensions
     static Action? m_AdShowCommonCallback;
     static double m_LastPopAdNotReadyTipsTime = -1, m_LastLogAdNotReadyTime = -1;
 
-    static CustomExtensions() => Statics.OnReset(() => (m_AdShowCommonCallback, m_LastPopAdNotReadyTipsTime, m_LastLogAdNotReadyTime) = (null, -1, -1));
+    static CustomExtensions() =>
+        Statics.OnReset(() => (m_AdShowCommonCallback, m_LastPopAdNotReadyTipsTime, m_LastLogAdNotReadyTime) = (null, -1, -1));
 
     public static bool IsAdReady(string adInterface) => AdsMgr.S.GetAdInterface(adInterface) is { isAdReady: true };
 
     public static bool IsMixViewAdReady(string placementId) =>
-        AdsMgr.S.GetAdInterfaceByPlacementID(placementId, 0) is { isAdReady: true } && AdsMgr.S.GetAdPlacement(placementId)!.IsTimeShowAble();
+        AdsMgr.S.GetAdInterfaceByPlacementID(placementId, 0) is { isAdReady: true }
+            && AdsMgr.S.GetAdPlacement(placementId)!.IsTimeShowAble();
 
     /// <summary>Called after every ad that has earned its reward.</summary>
     public static void SetAdCommonCallback(Action? callback) => m_AdShowCommonCallback = callback;
@@ -70,7 +72,8 @@ public static partial class CustomExtensions
     }
 
     /// <summary>The player came through an advertisement.</summary>
-    public static bool IsAfNonOrganic() => Preferences.GetText("AppsFlyerAttr").Trim().Equals("non-organic", StringComparison.OrdinalIgnoreCase);
+    public static bool IsAfNonOrganic() =>
+        Preferences.GetText("AppsFlyerAttr").Trim().Equals("non-organic", StringComparison.OrdinalIgnoreCase);
 
     public static string GetSDKChannel() => "googleplay";
 

@@ -20,7 +20,8 @@ public static partial class CustomExtensions
         uiTarget.SetLocalZ(0);
     }
 
-    public static Vector3 UIPosToScenePos(Camera sceneCamera, Camera uiCamera, Vector3 uiPos) => sceneCamera.FromViewport(uiCamera.ToViewport(uiPos)) with { Z = 0 };
+    public static Vector3 UIPosToScenePos(Camera sceneCamera, Camera uiCamera, Vector3 uiPos) =>
+        sceneCamera.FromViewport(uiCamera.ToViewport(uiPos)) with { Z = 0 };
 
     /// <summary>The place behind a part of the interface, as deep in the scene as the other place.</summary>
     public static Vector3 UIScreenToWorldPoint(Camera sceneCamera, Camera uiCamera, Vector3 uiPos, Vector3 scenePos) =>

@@ -37,7 +37,8 @@ public static partial class CustomExtensions
         }
         try
         {
-            return (T?)Activator.CreateInstance(type, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, null, args, null);
+            return (T?)Activator.CreateInstance(type,
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, null, args, null);
         }
         catch (Exception exception)
         {
@@ -48,7 +49,8 @@ public static partial class CustomExtensions
 
     /// <summary>By its full name, else the first of that simple name.</summary>
     public static Type? GetTypeByName(string typeName) =>
-        FindByFullName(typeName) ?? AppDomain.CurrentDomain.GetAssemblies().SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.Name == typeName);
+        FindByFullName(typeName) ?? AppDomain.CurrentDomain.GetAssemblies()
+            .SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.Name == typeName);
 
     static Type? FindByFullName(string name) =>
         AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(name)).FirstOrDefault(type => type != null);

@@ -32,7 +32,8 @@ public static partial class CustomExtensions
     static (Vector3 Low, Vector3 High) Bounds(MeshRenderer renderer)
     {
         var world = renderer.Transform.World;
-        var corners = renderer.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, world)).DefaultIfEmpty(renderer.Transform.Position).ToList();
+        var corners = renderer.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, world))
+            .DefaultIfEmpty(renderer.Transform.Position).ToList();
         return (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
     }
 }

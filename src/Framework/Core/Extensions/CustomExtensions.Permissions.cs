@@ -10,14 +10,16 @@ public static partial class CustomExtensions
     public static bool IsPermissionGranted(string permission) => true;
 
     /// <summary>Nothing is called if it is granted already.</summary>
-    public static void RequestPermission(string permission, Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
+    public static void RequestPermission(string permission, Action<string>? onGranted,
+        Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
     {
         if (!IsPermissionGranted(permission))
             RequestPermissions([permission], onGranted, onDenied, onDeniedAndDontAskAgain);
     }
 
     /// <summary>One of the callbacks is called for each, in a later frame.</summary>
-    public static void RequestPermissions(IReadOnlyList<string> permissions, Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
+    public static void RequestPermissions(IReadOnlyList<string> permissions,
+        Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
     {
         foreach (var permission in permissions)
             MainThread.Post(() => (IsPermissionGranted(permission) ? onGranted : onDenied)?.Invoke(permission));

@@ -8,11 +8,13 @@ namespace Tolvane;
 
 public static partial class CustomExtensions
 {
-    public static RemoteRequest GetRequestHelper_GetRemoteConf(string appName, string key, string channelId, string baseUrl, IReadOnlyDictionary<string, string>? headers = null) =>
+    public static RemoteRequest GetRequestHelper_GetRemoteConf(string appName, string key,
+        string channelId, string baseUrl, IReadOnlyDictionary<string, string>? headers = null) =>
         new("GET", $"{baseUrl}/v1/kv/{Uri.EscapeDataString(appName)}/{Uri.EscapeDataString(channelId)}/{Uri.EscapeDataString(key)}") { Headers = headers ?? new Dictionary<string, string>() };
 
     /// <summary>The callback gets the value on the main thread; it is not called if there is none, or if asking fails.</summary>
-    public static void FetchRemoteConfParams(string appName, string key, Action<string> responseCallback, string channelId, string baseUrl, IReadOnlyDictionary<string, string>? headers = null)
+    public static void FetchRemoteConfParams(string appName, string key, Action<string> responseCallback,
+        string channelId, string baseUrl, IReadOnlyDictionary<string, string>? headers = null)
     {
         var request = GetRequestHelper_GetRemoteConf(appName, key, channelId, baseUrl, headers);
         Task.Run(async () =>

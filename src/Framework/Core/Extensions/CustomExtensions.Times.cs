@@ -36,12 +36,14 @@ public static partial class CustomExtensions
     }
 
     /// <summary>Whole seconds since then.</summary>
-    public static long GetSecFromTimestamps(string stamp, bool isMilliSec) => (long)(Clock.WallTime - TimeOf(stamp, isMilliSec)).TotalSeconds;
+    public static long GetSecFromTimestamps(string stamp, bool isMilliSec) =>
+        (long)(Clock.WallTime - TimeOf(stamp, isMilliSec)).TotalSeconds;
 
     /// <summary>Whole seconds until then.</summary>
     public static long GetSecToTimestamps(string stamp, bool isMilliSec) => -GetSecFromTimestamps(stamp, isMilliSec);
 
-    public static string GetTimeStampAfterSec(string stamp, double sec, bool isMilliSec) => Stamp(TimeOf(stamp, isMilliSec).AddSeconds(sec), isMilliSec);
+    public static string GetTimeStampAfterSec(string stamp, double sec, bool isMilliSec) =>
+        Stamp(TimeOf(stamp, isMilliSec).AddSeconds(sec), isMilliSec);
 
     /// <summary>
     /// Days since the day that is remembered under the key: 0 on the same day, 999999 the first time, -1 if it cannot be

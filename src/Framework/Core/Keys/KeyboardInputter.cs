@@ -36,7 +36,8 @@ public sealed class KeyboardInputter : IInputter
         }
     }
 
-    public void RegisterKeyCodeMonitor(Key keyCode, Action? begin, Action? end, Action? processing) => m_MonitorList.Add(new(keyCode, begin, end, processing));
+    public void RegisterKeyCodeMonitor(Key keyCode, Action? begin, Action? end, Action? processing) =>
+        m_MonitorList.Add(new(keyCode, begin, end, processing));
 
     public void Release() => m_MonitorList.Clear();
 

@@ -9,8 +9,6 @@ public enum eServerMode { kLocal, kRemote }
 /// <summary>The settings that the game ships with.</summary>
 public sealed class AppConfig
 {
-    const string Path = "Config/AppConfig", DefaultPath = "Config/DefaultAppConfig";
-
     static AppConfig? s_Instance;
 
     public string m_ServerIp = "";
@@ -27,7 +25,10 @@ public sealed class AppConfig
     public string m_VersionDes = "";
     /// <summary>Saves go to the preferences instead of files.</summary>
     public bool usePlayerPrefsSave;
-    /// <summary>Saves are written with these two, 10 bytes or more each, and old ones cannot be read with others. They keep curious eyes out, no more.</summary>
+    /// <summary>
+    /// Saves are written with these two, 10 bytes or more each, and old ones cannot be read with
+    /// others. They keep curious eyes out, no more.
+    /// </summary>
     public string saveKeyText = "timberlands", saveIvText = "sunny-woods";
     public string uiVariablesRoot = "Assets/Scripts/Game/UIScripts/UIVariables";
 
@@ -52,16 +53,18 @@ public sealed class AppConfig
     /// <summary>Always answers one: if the game ships without, it runs on the values above.</summary>
     public static AppConfig LoadInstance()
     {
-        var shipped = Assets.Get<AppConfig>(Path);
+        var shipped = Load(ProjectPathConfig.appConfigPath);
         if (shipped == null)
         {
             Log.w("Not Find App Config, Will Use Default App Config.");
-            shipped = Assets.Get<AppConfig>(DefaultPath);
+            shipped = Load(ProjectPathConfig.DEFAULT_APP_CONFIG_PATH);
         }
         if (shipped == null)
             Log.e("Not Find Default App Config File!");
         return s_Instance = shipped?.Copy() ?? new();
     }
+
+    static AppConfig? Load(string path) => Assets.Get<AppConfig>(ProjectPathConfig.ResourcesPath2Path(path));
 
     /// <summary>What changes while the game runs must not reach the shared asset.</summary>
     AppConfig Copy()

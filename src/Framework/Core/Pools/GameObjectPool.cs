@@ -33,7 +33,8 @@ public sealed class GameObjectPool : CountObserverAble
         }
     }
 
-    public void InitPool(string poolName, Transform? parent, SceneObject? prefab, int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
+    public void InitPool(string poolName, Transform? parent, SceneObject? prefab,
+        int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
     {
         if (m_Prefab != null)
         {
@@ -42,7 +43,10 @@ public sealed class GameObjectPool : CountObserverAble
         }
         if (prefab == null)
             return;
-        (this.poolName, m_Prefab, m_MaxCount, m_Strategy) = (poolName, prefab, maxCount, strategy ?? DefaultPoolStrategy.S);
+        this.poolName = poolName;
+        m_Prefab = prefab;
+        m_MaxCount = maxCount;
+        m_Strategy = strategy ?? DefaultPoolStrategy.S;
         m_Root = new(poolName);
         m_Root.Transform.SetParent(parent, keepPlace: false);
         m_Strategy.ProcessContainer(m_Root);

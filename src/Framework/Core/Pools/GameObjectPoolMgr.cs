@@ -13,14 +13,16 @@ public sealed class GameObjectPoolMgr : TMonoSingleton<GameObjectPoolMgr>
     public GameObjectPoolGroup CreatePoolGroup(IGameObjectPoolStrategy? strategy = null) => new(Transform, strategy);
 
     /// <summary>One that belongs to the caller alone.</summary>
-    public GameObjectPool CreatePool(string poolName, SceneObject? prefab, int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
+    public GameObjectPool CreatePool(string poolName, SceneObject? prefab,
+        int maxCount, int initCount, IGameObjectPoolStrategy? strategy = null)
     {
         var pool = new GameObjectPool();
         pool.InitPool(poolName, Transform, prefab, maxCount, initCount, strategy);
         return pool;
     }
 
-    public void AddPool(string poolName, SceneObject? prefab, int maxCount, int initCount) => group.AddPool(poolName, prefab, maxCount, initCount);
+    public void AddPool(string poolName, SceneObject? prefab, int maxCount, int initCount) =>
+        group.AddPool(poolName, prefab, maxCount, initCount);
     public void RemovePool(string poolName, bool destroyPrefab) => group.RemovePool(poolName, destroyPrefab);
     public void RemoveAllPool(bool destroyPrefab) => group.RemoveAllPool(destroyPrefab);
     public SceneObject? Allocate(string poolName) => group.Allocate(poolName);

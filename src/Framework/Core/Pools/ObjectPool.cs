@@ -36,7 +36,9 @@ public sealed class ObjectPool<T> : TSingleton<ObjectPool<T>>, CountObserverAble
             Recycle(new T());
     }
 
-    /// <summary>None if the pool is empty and <see cref="maxCreateCount"/> forbids another; without that limit there is always one.</summary>
+    /// <summary>
+    /// None if the pool is empty and <see cref="maxCreateCount"/> forbids another; without that limit there is always one.
+    /// </summary>
     public T Allocate()
     {
         if (!m_CacheStack.TryPop(out var item))

@@ -11,7 +11,9 @@ public abstract class TMonoSingleton<T> : MonoSingleton, ISingleton where T : TM
 
     static TMonoSingleton() => Statics.OnReset(() => m_Instance = null);
 
-    /// <summary>None if it is first wanted, or was destroyed, while the game quits: see <see cref="MonoSingleton.isApplicationQuit"/>.</summary>
+    /// <summary>
+    /// None if it is first wanted, or was destroyed, while the game quits: see <see cref="MonoSingleton.isApplicationQuit"/>.
+    /// </summary>
     public static T S => m_Instance.Exists() ? m_Instance : Make()!;
 
     static T? Make()

@@ -137,7 +137,8 @@ public class BinaryHeap<T> where T : class, IBinaryHeapElement
         element.heapIndex = index;
     }
 
-    bool IsBetter(T one, T other) => m_SortMode == eBinaryHeapSortMode.kMin ? one.sortScore < other.sortScore : one.sortScore > other.sortScore;
+    bool IsBetter(T one, T other) =>
+        m_SortMode == eBinaryHeapSortMode.kMin ? one.sortScore < other.sortScore : one.sortScore > other.sortScore;
 
     /// <summary>A negative size: room for more.</summary>
     protected void ResizeArray(int newSize)

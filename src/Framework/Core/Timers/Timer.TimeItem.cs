@@ -43,7 +43,10 @@ public sealed partial class Timer
         public void Set(Run<int> callback, float delayTime, int repeatCount)
         {
             // Less than no delay (or one that is no number) would call it again and again within one frame.
-            (this.callback, DelayTime, m_RepeatCount, m_CallbackTick) = (callback, delayTime > 0 ? delayTime : 0, repeatCount, 0);
+            this.callback = callback;
+            DelayTime = delayTime > 0 ? delayTime : 0;
+            m_RepeatCount = repeatCount;
+            m_CallbackTick = 0;
             s_TimeItemMap.Add(id = ++s_NextID, this);
         }
 
@@ -68,7 +71,11 @@ public sealed partial class Timer
         public void OnCacheReset()
         {
             s_TimeItemMap.Remove(id);
-            (id, callback, isEnable, heapIndex, m_CallbackTick) = (-1, null, true, 0, 0);
+            id = -1;
+            callback = null;
+            isEnable = true;
+            heapIndex = 0;
+            m_CallbackTick = 0;
         }
     }
 }

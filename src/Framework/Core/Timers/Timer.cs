@@ -51,9 +51,12 @@ public sealed partial class Timer : TMonoSingleton<Timer>
         EventSystem.S.Send(EngineEventID.OnDateUpdate);
     }
 
-    public int Post2Scale(Run<int> callback, float delay, int repeat = 1) => Post(m_ScaleTimeHeap, currentScaleTime, callback, delay, repeat);
-    public int Post2Really(Run<int> callback, float delay, int repeat = 1) => Post(m_UnScaleTimeHeap, currentUnScaleTime, callback, delay, repeat);
-    public int Post2UnStop(Run<int> callback, float delay, int repeat = 1) => Post(m_UnStopTimeHeap, m_CurrentUnStopTime, callback, delay, repeat);
+    public int Post2Scale(Run<int> callback, float delay, int repeat = 1) =>
+        Post(m_ScaleTimeHeap, currentScaleTime, callback, delay, repeat);
+    public int Post2Really(Run<int> callback, float delay, int repeat = 1) =>
+        Post(m_UnScaleTimeHeap, currentUnScaleTime, callback, delay, repeat);
+    public int Post2UnStop(Run<int> callback, float delay, int repeat = 1) =>
+        Post(m_UnStopTimeHeap, m_CurrentUnStopTime, callback, delay, repeat);
 
     /// <summary>Whole seconds only: the call can come up to a second early, so look at the time again.</summary>
     public int Post2Really(Run<int> callback, DateTime toTime)

@@ -25,7 +25,8 @@ public static class ConfigFile
             return null;
         try
         {
-            return MendedJson.Read(path, Encoding.UTF8.GetString(file).TrimStart((char)0xFEFF), static text => JsonSerializer.Deserialize<T>(text, options));
+            return MendedJson.Read(path, Encoding.UTF8.GetString(file).TrimStart((char)0xFEFF),
+                static text => JsonSerializer.Deserialize<T>(text, options));
         }
         catch (JsonException exception)
         {
@@ -38,7 +39,8 @@ public static class ConfigFile
     sealed class PairConverter : JsonConverter<Vector2>
     {
         public override Vector2 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            JsonSerializer.Deserialize<float[]>(ref reader, options) is [var x, var y] ? new(x, y) : throw new JsonException("two numbers are expected");
+            JsonSerializer.Deserialize<float[]>(ref reader, options) is [var x, var y] ? new(x, y)
+                : throw new JsonException("two numbers are expected");
 
         public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) =>
             JsonSerializer.Serialize(writer, (float[])[value.X, value.Y], options);

@@ -28,7 +28,8 @@ public static class MendedJson
         while (left.Count < MostLines)
         {
             var (best, reached) = (-1, -1);
-            foreach (var candidate in Enumerable.Range(0, Math.Min(line, lines.Length - 1) + 1).Reverse().Where(at => lines[at].Trim() != "").Take(LinesBack))
+            foreach (var candidate in Enumerable.Range(0, Math.Min(line, lines.Length - 1) + 1)
+                .Reverse().Where(at => lines[at].Trim() != "").Take(LinesBack))
             {
                 var isWhole = Try(Without(lines, candidate), read, out content, out var next);
                 if (!isWhole && next <= reached)

@@ -79,7 +79,8 @@ public sealed class I18Mgr : TSingleton<I18Mgr>
             "fi" => Language.Finnish,
             "no" or "nb" => Language.Norwegian,
             "hr" or "bs" => Language.SerboCroatian,
-            "zh" => Array.Exists(parts, part => part is "hant" or "tw" or "hk" or "mo") ? Language.ChineseTraditional : Language.ChineseSimplified,
+            "zh" => Array.Exists(parts, part => part is "hant" or "tw" or "hk" or "mo")
+                ? Language.ChineseTraditional : Language.ChineseSimplified,
             var name => Array.IndexOf(prefixes, name) is >= 0 and var number ? (Language)number : Language.Unknown,
         };
     }

@@ -17,7 +17,8 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     static TextTable() => Statics.OnReset(() => s_Rows = new(s_RowClass));
 
     /// <summary>The file that serves every language without one of its own.</summary>
-    public static TDTableMetaData metaData { get; } = MetaDataOf(typeof(TTable).GetCustomAttribute<TableAttribute>()?.FileName ?? s_RowClass["TD".Length..]);
+    public static TDTableMetaData metaData { get; } =
+        MetaDataOf(typeof(TTable).GetCustomAttribute<TableAttribute>()?.FileName ?? s_RowClass["TD".Length..]);
 
     static TDTableMetaData MetaDataOf(string tableName) => new(fileData => Use(Read(fileData, tableName)), tableName);
 

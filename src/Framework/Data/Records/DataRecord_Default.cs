@@ -43,7 +43,8 @@ public sealed class DataRecord_Default : IDataRecord
 
     public bool GetBool(string key, bool defaultValue) => m_DataMap.TryGetValue(key, out var text) ? text == "1" : defaultValue;
     public string GetString(string key, string defaultValue) => m_DataMap.GetValueOrDefault(key, defaultValue);
-    public float GetFloat(string key, float defaultValue) => m_DataMap.TryGetValue(key, out var text) ? Helper.String2Float(text) : defaultValue;
+    public float GetFloat(string key, float defaultValue) =>
+        m_DataMap.TryGetValue(key, out var text) ? Helper.String2Float(text) : defaultValue;
     public int GetInt(string key, int defaultValue) => m_DataMap.TryGetValue(key, out var text) ? Helper.String2Int(text) : defaultValue;
 
     public void SetBool(string key, bool value) => SetString(key, value ? "1" : "0");

@@ -21,7 +21,8 @@ static class BinaryRecords
         [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).OrderBy(field => field.MetadataToken)];
 
     /// <summary>None if the file holds an object of another class.</summary>
-    public static T? Read<T>(Stream stream) where T : class => NrbfDecoder.Decode(stream) is ClassRecord record && record.TypeNameMatches(typeof(T)) ? (T?)Value(record, typeof(T)) : null;
+    public static T? Read<T>(Stream stream) where T : class =>
+        NrbfDecoder.Decode(stream) is ClassRecord record && record.TypeNameMatches(typeof(T)) ? (T?)Value(record, typeof(T)) : null;
 
     static object? Value(object? value, Type type) => value switch
     {
@@ -58,7 +59,8 @@ static class BinaryRecords
 
     sealed class Writer(Stream stream) : BinaryWriter(stream, Encoding.UTF8)
     {
-        enum Record : byte { Header = 0, ClassAsBefore = 1, Class = 5, Text = 6, Array = 7, Reference = 9, Nothing = 10, End = 11, Library = 12, PrimitiveArray = 15, TextArray = 17 }
+        enum Record : byte { Header = 0, ClassAsBefore = 1, Class = 5, Text = 6, Array = 7,
+            Reference = 9, Nothing = 10, End = 11, Library = 12, PrimitiveArray = 15, TextArray = 17 }
         enum Kind : byte { Primitive = 0, Text = 1, Class = 4, TextArray = 6, PrimitiveArray = 7 }
 
         /// <summary>The first object of each class describes it for the others.</summary>

@@ -27,7 +27,13 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     {
         Statics.OnReset(() =>
         {
-            (m_Data, m_FilePath, m_FileNameKey, m_AutoSave, m_IsSaveWanted, m_Part, ENCRY) = (null, null, null, false, false, null, true);
+            m_Data = null;
+            m_FilePath = null;
+            m_FileNameKey = null;
+            m_AutoSave = false;
+            m_IsSaveWanted = false;
+            m_Part = null;
+            ENCRY = true;
             dataDirtyRecorder.SetIsDirty(false);
         });
     }
@@ -122,7 +128,8 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static T? ReadFile()
     {
-        var root = SavedGame.Read(PartName, content => SerializeHelper.FromText<T>(Encoding.UTF8.GetString(content), ENCRY, dataDirtyRecorder));
+        var root = SavedGame.Read(PartName, content =>
+            SerializeHelper.FromText<T>(Encoding.UTF8.GetString(content), ENCRY, dataDirtyRecorder));
         if (root == null && File.Exists(dataFilePath))
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Save_Damaged"));
         return root;

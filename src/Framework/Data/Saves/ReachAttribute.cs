@@ -21,13 +21,15 @@ public sealed class ReachAttribute(long least, long most) : Attribute
     public static ReachAttribute? Of(FieldInfo field)
     {
         var type = field.FieldType.IsGenericType ? field.FieldType.GenericTypeArguments[0] : field.FieldType;
-        return type != typeof(int) && type != typeof(long) ? null : field.GetCustomAttribute<ReachAttribute>() ?? (type == typeof(int) ? ofInt : ofLong);
+        return type != typeof(int) && type != typeof(long) ? null
+            : field.GetCustomAttribute<ReachAttribute>() ?? (type == typeof(int) ? ofInt : ofLong);
     }
 
     /// <summary>The nearest number that can be reached.</summary>
     public long Limit(long number)
     {
-        var rows = (int?)table?.GetProperty("count", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.GetValue(null) ?? 0;
+        var rows = (int?)table?.GetProperty("count",
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.GetValue(null) ?? 0;
         var limited = Math.Clamp(number, least, rows > 0 ? rows : most);
         // None at all is not less than nothing.
         return limited == -1 && number < -1 ? 0 : limited;

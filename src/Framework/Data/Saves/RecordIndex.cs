@@ -29,8 +29,6 @@ public sealed class RecordIndex<TKey, TRecord>(DataDirtyHandler owner, Func<List
 
     public TRecord? Find(TKey key) => Map.GetValueOrDefault(key);
 
-    public TRecord FindOrAdd(TKey key, Func<TRecord> make) => Find(key) ?? Add(make());
-
     /// <summary>The new record belongs to the save root from then on.</summary>
     public TRecord Add(TRecord record)
     {

@@ -19,10 +19,12 @@ static class RecordJson
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> fields = [];
 
-    static readonly SearchValues<char> plainCharacters = SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except("\"\\")]);
+    static readonly SearchValues<char> plainCharacters =
+        SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except("\"\\")]);
 
     static FieldInfo[] FieldsOf(Type type) => fields.GetOrAdd(type, static type =>
-        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_")).OrderBy(field => DepthOf(field.DeclaringType)).ThenBy(field => field.MetadataToken)]);
+        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_"))
+            .OrderBy(field => DepthOf(field.DeclaringType)).ThenBy(field => field.MetadataToken)]);
 
     static int DepthOf(Type? type) => type == null ? 0 : 1 + DepthOf(type.BaseType);
 
@@ -115,7 +117,8 @@ static class RecordJson
     public static T Read<T>(string text, DataDirtyRecorder? recorder = null)
     {
         using var document = JsonDocument.Parse(text);
-        if (typeof(IDataClass).IsAssignableFrom(typeof(T)) && !Array.Exists(FieldsOf(typeof(T)), field => document.RootElement.TryGetProperty(field.Name, out _)))
+        if (typeof(IDataClass).IsAssignableFrom(typeof(T))
+            && !Array.Exists(FieldsOf(typeof(T)), field => document.RootElement.TryGetProperty(field.Name, out _)))
             throw new InvalidDataException("it holds nothing of what was saved");
         return (T)ReadRecord(document.RootElement, typeof(T), recorder);
     }
@@ -126,8 +129,10 @@ static class RecordJson
         var record = Activator.CreateInstance(type, true)!;
         (record as DataDirtyHandler)?.SetDirtyRecorder(recorder);
         foreach (var member in members)
-            if (member.Value.ValueKind != JsonValueKind.Null && Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is { } field)
-                field.SetValue(record, recorder == null ? Read(member.Value, field.FieldType, null) : Limit(field, Read(member.Value, field.FieldType, recorder)));
+            if (member.Value.ValueKind != JsonValueKind.Null
+                && Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is { } field)
+                field.SetValue(record, recorder == null ? Read(member.Value, field.FieldType, null)
+                    : Limit(field, Read(member.Value, field.FieldType, recorder)));
         return record;
     }
 

@@ -83,7 +83,8 @@ public static class DateFormatHelper
         var text = Unit(large, largeUnit) + (small == 0 ? "" : Unit(small, smallUnit));
         return lower ? text.ToLowerInvariant() : text;
 
-        string Unit(long number, string unit) => shorFormat ? $"{number}{unit[0]}" : Words(number, unit is "Minute" or "Second" ? unit[..3] : unit);
+        string Unit(long number, string unit) =>
+            shorFormat ? $"{number}{unit[0]}" : Words(number, unit is "Minute" or "Second" ? unit[..3] : unit);
     }
 
     /// <summary>"05:30", or "01:05:30" from an hour on or if the hours are always wanted.</summary>

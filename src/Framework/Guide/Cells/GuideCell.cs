@@ -8,12 +8,15 @@ static class GuideCell
 {
     /// <summary>None if the cell is empty. What cannot be made is reported and left out.</summary>
     public static List<ITrigger>? ReadTriggers(string? cell, string? common) =>
-        Read(cell, common, GuideTriggerFactory.S.Create, static (trigger, values) => trigger.SetParam(values), "Create Trigger Failed:", "Create Runtime Param Failed:");
+        Read(cell, common, GuideTriggerFactory.S.Create, static (trigger, values) => trigger.SetParam(values),
+            "Create Trigger Failed:", "Create Runtime Param Failed:");
 
     public static List<AbstractGuideCommand>? ReadCommands(string? cell, string? common) =>
-        Read(cell, common, GuideCommandFactory.S.Create, static (command, values) => command.SetParam(values), "Create Command Failed:", "Create RuntimeParam Failed:");
+        Read(cell, common, GuideCommandFactory.S.Create, static (command, values) => command.SetParam(values),
+            "Create Command Failed:", "Create RuntimeParam Failed:");
 
-    static List<T>? Read<T>(string? cell, string? common, Func<string, T?> create, Action<T, object?[]> set, string failure, string commonFailure) where T : class
+    static List<T>? Read<T>(string? cell, string? common, Func<string, T?> create,
+        Action<T, object?[]> set, string failure, string commonFailure) where T : class
     {
         if (string.IsNullOrEmpty(cell))
             return null;
@@ -32,7 +35,8 @@ static class GuideCell
         var pieces = common.Split(';');
         var values = new object?[pieces.Length];
         for (var i = 0; i < pieces.Length; i++)
-            values[i] = pieces[i].Contains(':') ? Make(pieces[i], RuntimeParamFactory.S.Create, static (value, values) => value.SetParam(values), values, failure) : pieces[i];
+            values[i] = pieces[i].Contains(':') ? Make(pieces[i], RuntimeParamFactory.S.Create,
+                static (value, values) => value.SetParam(values), values, failure) : pieces[i];
         return values;
     }
 

@@ -7,7 +7,8 @@ public static class GuideConfigParamProcess
 {
     /// <summary>The arguments of an item, which are parted by commas. "#0" stands for the first of the row's common values.</summary>
     public static object?[]? ProcessParam(string? paramMsg, object?[]? commonParams) =>
-        string.IsNullOrEmpty(paramMsg) ? null : Array.ConvertAll(paramMsg.Split(','), piece => commonParams != null && piece.StartsWith('#') ? Common(piece, commonParams, paramMsg) : piece);
+        string.IsNullOrEmpty(paramMsg) ? null : Array.ConvertAll(paramMsg.Split(','),
+            piece => commonParams != null && piece.StartsWith('#') ? Common(piece, commonParams, paramMsg) : piece);
 
     static object? Common(string piece, object?[] commonParams, string paramMsg)
     {

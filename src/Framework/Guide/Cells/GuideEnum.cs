@@ -12,7 +12,8 @@ public static class GuideEnum
         ERunner.Run(() =>
         {
             var type = CustomExtensions.GetTypeByName($"{typeName}");
-            number = type is { IsEnum: true } ? (int)Enum.Parse(type, $"{member}") : throw new ArgumentException($"There is no enumeration {typeName}");
+            number = type is { IsEnum: true } ? (int)Enum.Parse(type, $"{member}")
+                : throw new ArgumentException($"There is no enumeration {typeName}");
         });
         return number;
     }

@@ -4,7 +4,8 @@ using System.Collections.Generic;
 namespace Tolvane;
 
 /// <summary>Makes the objects that the tables of the tutorial name. What nobody has registered cannot be made.</summary>
-public abstract class GuideFactory<TFactory, TCreator> : TSingleton<TFactory> where TFactory : GuideFactory<TFactory, TCreator>, new() where TCreator : Delegate
+public abstract class GuideFactory<TFactory, TCreator> : TSingleton<TFactory>
+    where TFactory : GuideFactory<TFactory, TCreator>, new() where TCreator : Delegate
 {
     readonly Dictionary<string, TCreator> m_CreatorMap = [];
 

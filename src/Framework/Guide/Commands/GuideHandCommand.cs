@@ -2,7 +2,10 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>A hand points at a control. Arguments: its finder; false if the hand stays after the step; "x|y|z" from the control to the hand; true turns the hand over.</summary>
+/// <summary>
+/// A hand points at a control. Arguments: its finder; false if the hand stays after the step; "x|y|z" from the
+/// control to the hand; true turns the hand over.
+/// </summary>
 public sealed class GuideHandCommand() : ControlCommand<EngineUI>(nameof(GuideHandCommand), EngineUI.GuideHandPanel)
 {
     bool m_Flip;

@@ -7,7 +7,8 @@ namespace Tolvane;
 
 /// <summary>
 /// Calls a method of a component on a control. As a common value, it finds the control that the method answers. Arguments:
-/// the finder, the component's full class name, the method, and its own arguments. The method must be marked with <see cref="GuideCallAttribute"/>.
+/// the finder, the component's full class name, the method, and its own arguments. The method must be
+/// marked with <see cref="GuideCallAttribute"/>.
 /// </summary>
 public sealed class MonoFuncCall : AbstractGuideCommand, IUINodeFinder, IRuntimeParam
 {
@@ -18,7 +19,8 @@ public sealed class MonoFuncCall : AbstractGuideCommand, IUINodeFinder, IRuntime
     public override void SetParam(object?[] pv)
     {
         if (pv is [var finder, var type, var method, .. var values])
-            (m_Finder, m_TypeName, m_FuncName, m_FuncParam) = (finder as UINodeFinder, $"{type}", $"{method}", Array.ConvertAll(values, value => value as string));
+            (m_Finder, m_TypeName, m_FuncName, m_FuncParam) =
+                (finder as UINodeFinder, $"{type}", $"{method}", Array.ConvertAll(values, value => value as string));
     }
 
     protected override void OnStart() => FindNode(false);
@@ -32,7 +34,8 @@ public sealed class MonoFuncCall : AbstractGuideCommand, IUINodeFinder, IRuntime
         if (node.Object.Components.FirstOrDefault(type.IsInstanceOfType) is not { } component)
             return Fail("Not Find Componment:" + m_TypeName);
         // Tables can come from outside: they call only what is meant for them.
-        if (type.GetMethod(m_FuncName, BindingFlags.Instance | BindingFlags.Public) is not { } method || method.GetCustomAttribute<GuideCallAttribute>() == null)
+        if (type.GetMethod(m_FuncName, BindingFlags.Instance | BindingFlags.Public) is not { } method
+            || method.GetCustomAttribute<GuideCallAttribute>() == null)
             return Fail("Not Find Method Info:" + m_FuncName);
         object? answer = null;
         ERunner.Run(() => answer = method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, m_FuncParam, null));

@@ -49,7 +49,8 @@ public abstract class TapThroughCommand : AbstractGuideCommand
             return;
         }
         // While nobody can see the control, nobody may be held up by it.
-        UIMgr.S.topPanelHideMask = m_TargetButton.Object is { IsActive: true, Layer: not Interface.HiddenLayer } ? PanelHideMask.UnInteractive : PanelHideMask.None;
+        UIMgr.S.topPanelHideMask = m_TargetButton.Object is { IsActive: true, Layer: not Interface.HiddenLayer }
+            ? PanelHideMask.UnInteractive : PanelHideMask.None;
         if (Input.PointerWentDown() && IsPointerInTarget())
         {
             m_HasDown = true;

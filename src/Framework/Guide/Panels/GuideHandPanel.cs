@@ -48,7 +48,8 @@ public class GuideHandPanel : AbstractPanel
     }
 
     /// <summary>Where it points to. When that has gone, the next of its kind has taken its place.</summary>
-    public Vector3 GetHandPos() => !m_Target.Exists() && m_OldPos is { } place ? place : m_Target is RectTransform control ? control.ToWorld(new(control.Rect.Middle, 0)) : m_Target?.Position ?? default;
+    public Vector3 GetHandPos() => !m_Target.Exists() && m_OldPos is { } place ? place
+        : m_Target is RectTransform control ? control.ToWorld(new(control.Rect.Middle, 0)) : m_Target?.Position ?? default;
 
     protected override void OnLateFrame()
     {

@@ -4,7 +4,9 @@ using Quillmar.Engine;
 
 namespace Tolvane;
 
-/// <summary>Several steps can want the same panel at once. The last one has it; when it needs it no longer, the one before gets it back.</summary>
+/// <summary>
+/// Several steps can want the same panel at once. The last one has it; when it needs it no longer, the one before gets it back.
+/// </summary>
 public static class GuidePanels
 {
     sealed record Wish(AbstractGuideCommand Owner, Enum Panel, Action Open, Action Close)

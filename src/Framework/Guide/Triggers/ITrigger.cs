@@ -2,7 +2,9 @@ using System;
 
 namespace Tolvane;
 
-/// <summary>A condition of a guide or a step. It needs a public constructor without parameters and a name in <see cref="GuideMgr"/>.</summary>
+/// <summary>
+/// A condition of a guide or a step. It needs a public constructor without parameters and a name in <see cref="GuideMgr"/>.
+/// </summary>
 public interface ITrigger
 {
     /// <summary>As things are now; also asked of a trigger that was never started.</summary>

@@ -64,7 +64,8 @@ public sealed class UINodeFinder : IUINodeFinder, IRuntimeParam
             var child = at.GetChild(i);
             if (!child.Object.IsSelfActive || child.Object.Get<Button>() is { IsInteractable: false })
                 continue;
-            var found = !name.SequenceEqual(child.Object.Name) ? Search(child, path) : slash < 0 ? child as RectTransform : Search(child, path[(slash + 1)..]);
+            var found = !name.SequenceEqual(child.Object.Name) ? Search(child, path)
+                : slash < 0 ? child as RectTransform : Search(child, path[(slash + 1)..]);
             if (found != null && IsInWindow(found))
                 return found;
         }

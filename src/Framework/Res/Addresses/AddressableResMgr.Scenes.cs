@@ -14,7 +14,8 @@ public sealed partial class AddressableResMgr
     public AssetOperation LoadSceneAsync(string name, LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true) =>
         AddressedAssets.LoadScene(name, loadMode, activateOnLoad);
 
-    public AssetOperation LoadSceneAsync(string name, Action<Scene?, bool>? callback, LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true) =>
+    public AssetOperation LoadSceneAsync(string name, Action<Scene?, bool>? callback,
+        LoadMode loadMode = LoadMode.Single, bool activateOnLoad = true) =>
         LoadSceneAsync(name, loadMode, activateOnLoad).AddCompleteCallback(done =>
         {
             if (!done.IsSuccess)
@@ -31,5 +32,6 @@ public sealed partial class AddressableResMgr
         });
 
     /// <summary>Takes what <see cref="LoadSceneAsync(string, LoadMode, bool)"/> gave.</summary>
-    public AssetOperation UnloadSceneAsync(AssetOperation loaded, Action<bool>? callback = null) => UnloadSceneAsync(loaded.Result as Scene, callback);
+    public AssetOperation UnloadSceneAsync(AssetOperation loaded, Action<bool>? callback = null) =>
+        UnloadSceneAsync(loaded.Result as Scene, callback);
 }

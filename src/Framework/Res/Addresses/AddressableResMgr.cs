@@ -24,7 +24,8 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
         loader.LoadAssetAsync<T>(operation => callback?.Invoke(operation.Result as T, operation.IsSuccess), retry);
     }
 
-    public void LoadAssetAsyncByLabel<T>(string labelName, Action<List<T>?, bool>? callback, Action<T>? eachLoadCallback = null) where T : class
+    public void LoadAssetAsyncByLabel<T>(string labelName, Action<List<T>?, bool>? callback, Action<T>? eachLoadCallback = null)
+        where T : class
     {
         if (!m_DictLabelLoader.TryGetValue(labelName, out var loader))
             m_DictLabelLoader.Add(labelName, loader = new(labelName));
@@ -51,7 +52,8 @@ public sealed partial class AddressableResMgr : TMonoSingleton<AddressableResMgr
     public AssetOperation InstantiateAsync(string assetName, Action<SceneObject?, bool> callback, Transform? parent = null) =>
         AddressedAssets.Instantiate(assetName, parent).AddCompleteCallback(done => callback(done.Result as SceneObject, done.IsSuccess));
 
-    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback, Transform? parent = null) => InstantiateAsync(reference.Address, callback, parent);
+    public AssetOperation InstantiateAsync(AssetReference reference, Action<SceneObject?, bool> callback, Transform? parent = null) =>
+        InstantiateAsync(reference.Address, callback, parent);
 
     public void ReleaseInstanceByGameObject(SceneObject? instance) => instance?.Destroy();
 

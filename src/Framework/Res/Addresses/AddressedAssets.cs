@@ -23,7 +23,8 @@ static class AddressedAssets
     public static AssetOperation Instantiate(string address, Transform? parent = null)
     {
         var operation = new AssetOperation(address);
-        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template && (parent == null || parent.Exists()) ? Templates.Instantiate(template, parent) : null));
+        Assets.Load(address, typeof(SceneObject), asset => End(operation,
+            asset is SceneObject template && (parent == null || parent.Exists()) ? Templates.Instantiate(template, parent) : null));
         return operation;
     }
 
@@ -66,12 +67,14 @@ static class AddressedAssets
     public static AssetOperation LoadScene(string address, LoadMode mode, bool isActive)
     {
         var operation = new AssetOperation(address);
-        Assets.Load(address, typeof(SceneObject), asset => End(operation, asset is SceneObject template ? Open(template, address, mode, isActive) : null));
+        Assets.Load(address, typeof(SceneObject), asset =>
+            End(operation, asset is SceneObject template ? Open(template, address, mode, isActive) : null));
         return operation;
     }
 
     /// <summary>None if nothing has this address.</summary>
-    public static Scene? OpenScene(string address, LoadMode mode) => Assets.Get<SceneObject>(address) is { } template ? Open(template, address, mode, true) : null;
+    public static Scene? OpenScene(string address, LoadMode mode) =>
+        Assets.Get<SceneObject>(address) is { } template ? Open(template, address, mode, true) : null;
 
     static Scene Open(SceneObject template, string name, LoadMode mode, bool isActive)
     {

@@ -14,7 +14,8 @@ public sealed class ABUnit
     ABUnit() { }
 
     public ABUnit(string name, string[]? depends, string md5, int fileSize, long buildTime) =>
-        (abName, abDepends, this.md5, this.fileSize, this.buildTime) = (name, depends is { Length: > 0 } ? depends : null, md5, fileSize, buildTime);
+        (abName, abDepends, this.md5, this.fileSize, this.buildTime) =
+            (name, depends is { Length: > 0 } ? depends : null, md5, fileSize, buildTime);
 
     public override string ToString()
     {

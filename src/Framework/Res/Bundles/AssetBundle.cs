@@ -47,7 +47,8 @@ public sealed class AssetBundle : IDisposable
     {
         lock (archive)
         {
-            var entry = archive.Entries.FirstOrDefault(entry => string.Equals(PathHelper.FullAssetPath2Name(entry.FullName), name, StringComparison.OrdinalIgnoreCase));
+            var entry = archive.Entries.FirstOrDefault(entry =>
+                string.Equals(PathHelper.FullAssetPath2Name(entry.FullName), name, StringComparison.OrdinalIgnoreCase));
             if (entry == null || entry.Length > LargestAsset)
                 return null;
             var content = new byte[entry.Length];

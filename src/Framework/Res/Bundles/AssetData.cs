@@ -9,7 +9,8 @@ public sealed class AssetData
 
     AssetData() { }
 
-    public AssetData(string name, int assetBundleIndex, short assetType) => (m_AssetName, m_AbIndex, m_AssetType) = (name, assetBundleIndex, assetType);
+    public AssetData(string name, int assetBundleIndex, short assetType) =>
+        (m_AssetName, m_AbIndex, m_AssetType) = (name, assetBundleIndex, assetType);
 
     public string assetName => m_AssetName;
     /// <summary>The place of the bundle in its package.</summary>

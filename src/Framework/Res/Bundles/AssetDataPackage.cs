@@ -27,7 +27,8 @@ public sealed class AssetDataPackage
     readonly List<ABUnit> m_ABUnitArray = [];
     readonly Dictionary<string, AssetData> m_AssetDataMap = [];
 
-    public AssetDataPackage(string key, string exportPath, long buildTime) => (this.key, this.exportPath, this.buildTime) = (key, exportPath, buildTime);
+    public AssetDataPackage(string key, string exportPath, long buildTime) =>
+        (this.key, this.exportPath, this.buildTime) = (key, exportPath, buildTime);
 
     public AssetDataPackage(SerializeData data, string path)
     {
@@ -52,7 +53,8 @@ public sealed class AssetDataPackage
             AddAssetData(entry);
     }
 
-    public SerializeData GetSerializeData() => new() { key = key, buildTime = buildTime, abUnitArray = [.. m_ABUnitArray], assetDataArray = [.. m_AssetDataMap.Values] };
+    public SerializeData GetSerializeData() =>
+        new() { key = key, buildTime = buildTime, abUnitArray = [.. m_ABUnitArray], assetDataArray = [.. m_AssetDataMap.Values] };
 
     public void Reset()
     {
@@ -90,7 +92,8 @@ public sealed class AssetDataPackage
             Log.e("Asset Name Is InValid:" + key);
         if (m_AssetDataMap.TryAdd(key, data))
             return true;
-        var (oldBundle, newBundle) = (BundleAt(m_AssetDataMap[key].assetBundleIndex)?.abName, BundleAt(data.assetBundleIndex)?.abName);
+        var oldBundle = BundleAt(m_AssetDataMap[key].assetBundleIndex)?.abName;
+        var newBundle = BundleAt(data.assetBundleIndex)?.abName;
         var problem = $"Already Add AssetData :{data.assetName} \n OldAB:{oldBundle}      NewAB:{newBundle}";
         if (key.EndsWith("spritesdata", StringComparison.Ordinal) || oldBundle?.Contains("anim") == true)
             Log.w(problem);
@@ -140,7 +143,8 @@ public sealed class AssetDataPackage
     /// <summary>It may have been downloaded: nothing must be missing, and no bundle may lie outside the folder of bundles.</summary>
     static bool IsSound(SerializeData data) =>
         data is { key: not null, abUnitArray: not null }
-        && Array.TrueForAll(data.abUnitArray, unit => unit is { abName: { } name, md5: not null } && !Path.IsPathRooted(name) && !name.Split('/', '\\').Contains(".."))
+        && Array.TrueForAll(data.abUnitArray, unit =>
+            unit is { abName: { } name, md5: not null } && !Path.IsPathRooted(name) && !name.Split('/', '\\').Contains(".."))
         && Array.TrueForAll(data.assetDataArray ?? [], entry => entry is { assetName: not null });
 
     public void Save(string outFolder)
@@ -155,7 +159,8 @@ public sealed class AssetDataPackage
     public void Dump()
     {
         var text = new StringBuilder($"#DUMP AssetDataGroup :{key}\n #DUMP AssetBundleNameArray BEGIN\n");
-        foreach (var line in m_ABUnitArray.Select(unit => unit.ToString()).Append(" #DUMP AssetBundleNameArray END").Concat(m_AssetDataMap.Keys))
+        foreach (var line in m_ABUnitArray.Select(unit => unit.ToString())
+            .Append(" #DUMP AssetBundleNameArray END").Concat(m_AssetDataMap.Keys))
             text.Append(line).Append('\n');
         Log.i(text.Append("#DUMP AssetDataGroup END").ToString());
     }

@@ -123,7 +123,8 @@ public sealed class AssetDataTable : TSingleton<AssetDataTable>
     public void GetPackageKeyFromABName(string name, out string? key, out string? path)
     {
         var slash = name.IndexOf('/');
-        if (slash >= 0 && (SpecialFolderProcess(name, LanguageFolder, out key, out path) || SpecialFolderProcess(name, OwnPackageFolder, out key, out path)) && key != null)
+        if (slash >= 0 && (SpecialFolderProcess(name, LanguageFolder, out key, out path)
+            || SpecialFolderProcess(name, OwnPackageFolder, out key, out path)) && key != null)
             return;
         key = path = slash < 0 ? name : name[..slash];
     }

@@ -16,7 +16,8 @@ public sealed class LocalAudioRes : FetchedRes
     protected override IEnumerator Load()
     {
         var path = localResPath;
-        yield return Work(() => File.Exists(path) ? WaveFile.Read(path) : null, clip => asset = clip == null ? null : new Sound(clip.Name, [clip]));
+        yield return Work(() => File.Exists(path) ? WaveFile.Read(path) : null,
+            clip => asset = clip == null ? null : new Sound(clip.Name, [clip]));
         if (asset == null)
             Complain("There is no sound that can be played.");
     }

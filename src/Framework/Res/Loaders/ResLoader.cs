@@ -189,7 +189,8 @@ public sealed class ResLoader : DisposableObject, IResLoader, ICacheAble, ICache
     IRes? NextToStart()
     {
         foreach (var res in m_WaitLoadList)
-            if (res.resState == eResState.kReady || !Array.Exists(res.GetDependResList() ?? [], name => Find(name) is { } other && IsPending(other)))
+            if (res.resState == eResState.kReady
+                || !Array.Exists(res.GetDependResList() ?? [], name => Find(name) is { } other && IsPending(other)))
                 return res;
         return loading.Count == 0 ? m_WaitLoadList.First?.Value : null;
     }

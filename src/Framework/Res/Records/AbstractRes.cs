@@ -186,7 +186,8 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     protected virtual void OnReleaseRes() { }
 
     public virtual void AcceptLoaderStrategySync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnSyncLoadFinish(loader, this);
-    public virtual void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnAsyncLoadFinish(loader, this);
+    public virtual void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) =>
+        strategy.OnAsyncLoadFinish(loader, this);
 
     /// <summary>To the pool of its kind.</summary>
     public virtual void Recycle2Cache() { }

@@ -24,7 +24,8 @@ public sealed class AssetBundleRes : AbstractRes
 
     public override string[]? GetDependResList() => m_DependResList;
 
-    public override bool LoadSync() => resState != eResState.kReady && LoadNow(() => Take(IsDependResLoadFinish() ? AssetBundle.Open(path) : null));
+    public override bool LoadSync() =>
+        resState != eResState.kReady && LoadNow(() => Take(IsDependResLoadFinish() ? AssetBundle.Open(path) : null));
 
     public override void LoadAsync()
     {
@@ -65,8 +66,10 @@ public sealed class AssetBundleRes : AbstractRes
         s_ActiveCount--;
     }
 
-    public override void AcceptLoaderStrategySync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnSyncLoadFinish(loader, this);
-    public override void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnAsyncLoadFinish(loader, this);
+    public override void AcceptLoaderStrategySync(IResLoader loader, IResLoaderStrategy strategy) =>
+        strategy.OnSyncLoadFinish(loader, this);
+    public override void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) =>
+        strategy.OnAsyncLoadFinish(loader, this);
 
     public override void Recycle2Cache() => ObjectPool<AssetBundleRes>.S.Recycle(this);
 

@@ -32,7 +32,8 @@ public class AssetRes : BaseRes
 
     public override string[]? GetDependResList() => m_AssetBundleArray;
 
-    public override bool LoadSync() => resState != eResState.kReady && assetBundleName != null && HasBundle() && LoadNow(() => Take(bundle!.Load(name)));
+    public override bool LoadSync() =>
+        resState != eResState.kReady && assetBundleName != null && HasBundle() && LoadNow(() => Take(bundle!.Load(name)));
 
     public override void LoadAsync()
     {
@@ -64,8 +65,10 @@ public class AssetRes : BaseRes
             Log.e("Failed Load Asset:" + name);
     }
 
-    public override void AcceptLoaderStrategySync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnSyncLoadFinish(loader, this);
-    public override void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) => strategy.OnAsyncLoadFinish(loader, this);
+    public override void AcceptLoaderStrategySync(IResLoader loader, IResLoaderStrategy strategy) =>
+        strategy.OnSyncLoadFinish(loader, this);
+    public override void AcceptLoaderStrategyAsync(IResLoader loader, IResLoaderStrategy strategy) =>
+        strategy.OnAsyncLoadFinish(loader, this);
 
     public override void Recycle2Cache() => ObjectPool<AssetRes>.S.Recycle(this);
 

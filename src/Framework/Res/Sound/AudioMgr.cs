@@ -116,19 +116,24 @@ public sealed class AudioMgr : TMonoSingleton<AudioMgr>
         return unit.id;
     }
 
-    public int PlaySound3D(string name, SceneObject? parent, bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
+    public int PlaySound3D(string name, SceneObject? parent, bool loop = false,
+        Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
         PlaySound3D(name, parent, m_MinDistance, m_MaxDistance, loop, callBack, customEventID, pitch);
 
-    public int PlaySound3D(string name, SceneObject? parent, float minDistance, float maxDistance, bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
+    public int PlaySound3D(string name, SceneObject? parent, float minDistance, float maxDistance,
+        bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
         PlaySound3D(name, unit => unit.SetAudio(parent ?? Object, name, loop), minDistance, maxDistance, callBack, customEventID, pitch);
 
-    public int PlaySound3D(string name, Vector3 position, bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
+    public int PlaySound3D(string name, Vector3 position, bool loop = false,
+        Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
         PlaySound3D(name, position, m_MinDistance, m_MaxDistance, loop, callBack, customEventID, pitch);
 
-    public int PlaySound3D(string name, Vector3 position, float minDistance, float maxDistance, bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
+    public int PlaySound3D(string name, Vector3 position, float minDistance, float maxDistance,
+        bool loop = false, Action<int>? callBack = null, int customEventID = -1, float pitch = 1) =>
         PlaySound3D(name, unit => unit.SetAudio(position, name, loop), minDistance, maxDistance, callBack, customEventID, pitch);
 
-    static int PlaySound3D(string name, Action<AudioUnit3D> start, float minDistance, float maxDistance, Action<int>? callBack, int customEventID, float pitch)
+    static int PlaySound3D(string name, Action<AudioUnit3D> start, float minDistance,
+        float maxDistance, Action<int>? callBack, int customEventID, float pitch)
     {
         if (string.IsNullOrEmpty(name))
             return -1;
@@ -174,7 +179,8 @@ public sealed class AudioMgr : TMonoSingleton<AudioMgr>
     }
 
     /// <summary>Refused if the same sound started less than so many real seconds ago.</summary>
-    public int PlaySoundWithFrequencyControl(string name, double minSecond, bool loop = false, Action<int>? callBack = null, int customEventID = -1)
+    public int PlaySoundWithFrequencyControl(string name, double minSecond,
+        bool loop = false, Action<int>? callBack = null, int customEventID = -1)
     {
         if (string.IsNullOrEmpty(name) || m_FrequencyControlTimeMap.TryGetValue(name, out var last) && Clock.RealNow - last < minSecond)
             return -1;

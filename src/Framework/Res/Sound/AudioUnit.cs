@@ -179,7 +179,12 @@ public class AudioUnit : ICacheAble
         m_OnStopListener = null;
         stopped?.Invoke(id);
         s_AudioUnitMap.Remove(id);
-        (id, audioName, playCount, customEventID, m_IsPause, m_LeftDelayTime) = (-1, "", 0, -1, false, -1);
+        id = -1;
+        audioName = "";
+        playCount = 0;
+        customEventID = -1;
+        m_IsPause = false;
+        m_LeftDelayTime = -1;
         (m_OnFinishListener, m_AudioClip) = (null, null);
         Timer.TimeItem.GetTimeItemByID(m_TimeItemID)?.Cancel();
         m_TimeItemID = -1;

@@ -19,7 +19,8 @@ static class DebugOverlay
     public static RectTransform AddBox(SceneObject parent, string name, float left, float top, float width, float height)
     {
         var corner = new Vector2(0, 1);
-        var place = new RectTransform(width, height) { AnchorMin = corner, AnchorMax = corner, Pivot = corner, AnchoredPosition = new(left, -top) };
+        var place = new RectTransform(width, height) { AnchorMin = corner,
+            AnchorMax = corner, Pivot = corner, AnchoredPosition = new(left, -top) };
         new SceneObject(name, place, parent).Add<Image>().Color = paper;
         return place;
     }

@@ -144,7 +144,8 @@ public sealed partial class FacebookSocialAdapter : TSingleton<FacebookSocialAda
             if (entry["user"]?["id"]?.ToString() is { Length: > 0 } id)
             {
                 var user = fbUserInfoMgr.GetUserBase(id, true)!;
-                (user.gameSocre, user.userName) = (Helper.String2Int(entry["score"]?.ToString()), $"{entry["user"]!["name"]}");
+                user.gameSocre = Helper.String2Int(entry["score"]?.ToString());
+                user.userName = $"{entry["user"]!["name"]}";
             }
         fbUserInfoMgr.RebuildGamerUserInfoList();
     }

@@ -31,7 +31,8 @@ public class TDAppConfigTable : Table<string, TDAppConfig>
     static readonly View<List<ConfigHandler>> m_ConfigHandlerList =
         new(rows => rows.FindAll(row => row.value is "Android" or "Universal").ConvertAll(row => new ConfigHandler(row.id)));
 
-    static readonly View<List<ConfigHandler>> m_ExtensionConfig = new(_ => GetConfigHandlerList().FindAll(app => app.identifier != App.Identifier));
+    static readonly View<List<ConfigHandler>> m_ExtensionConfig =
+        new(_ => GetConfigHandlerList().FindAll(app => app.identifier != App.Identifier));
 
     public static List<ConfigHandler> GetConfigHandlerList() => m_ConfigHandlerList.Value;
     public static ConfigHandler? GetConfigHandler(string bundleId) => GetConfigHandlerList().Find(app => app.identifier == bundleId);

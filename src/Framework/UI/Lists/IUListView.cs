@@ -163,7 +163,8 @@ public abstract class IUListView : SceneComponent, IPointerClick, IBeginDrag, ID
     }
 
     /// <summary>A row that cannot be shown does not take the others with it.</summary>
-    void Fill(RectTransform cell, int index) => Guard.Run((m_CellRenderer, cell, index), static row => row.m_CellRenderer?.Invoke(row.cell, row.index));
+    void Fill(RectTransform cell, int index) =>
+        Guard.Run((m_CellRenderer, cell, index), static row => row.m_CellRenderer?.Invoke(row.cell, row.index));
 
     /// <summary>The cell that shows a row now.</summary>
     public Transform? GetCellRootByIndex(int index) => initialized ? cells.Find(index) : null;

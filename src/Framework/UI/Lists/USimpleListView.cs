@@ -36,7 +36,8 @@ public class USimpleListView : IUListView
         return index < 0 || index >= lstCount ? 0 : index;
     }
 
-    public override Vector2 GetItemAnchorPos(int index) => PlaceAt(index * pitch, itemSize) - padding * (isVertical ? Vector2.One : new(-1, 1));
+    public override Vector2 GetItemAnchorPos(int index) =>
+        PlaceAt(index * pitch, itemSize) - padding * (isVertical ? Vector2.One : new(-1, 1));
 
     /// <summary>The middle of a cell that begins so far from the beginning of the content.</summary>
     protected Vector2 PlaceAt(float begin, Vector2 size)

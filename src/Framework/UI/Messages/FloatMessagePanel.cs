@@ -89,7 +89,8 @@ public class FloatMessagePanel : AbstractPanel
         (m_LastSendTime, lastMessage) = (Clock.RealNow, msg.message);
     }
 
-    static Tween Fade(Graphic graphic, float alpha, float seconds) => Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds);
+    static Tween Fade(Graphic graphic, float alpha, float seconds) =>
+        Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds);
 
     protected override void OnFrame()
     {

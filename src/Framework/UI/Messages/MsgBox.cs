@@ -8,8 +8,10 @@ public sealed class MsgBox : TSingleton<MsgBox>
     readonly MsgBoxBuilder m_TempBuilder = new(autoReset: true);
 
     /// <param name="modal">Nothing below can be touched meanwhile.</param>
-    public void Show(string title, string context, bool modal, MsgBoxUIStyle style, Action? okCallback, Action? cancelCallback, string okTitle = "", string cancelTitle = "") =>
-        m_TempBuilder.SetTitle(title).SetContext(context).SetModal(modal).SetUIStyle(style).SetOkListener(okCallback).SetCancelListener(cancelCallback)
+    public void Show(string title, string context, bool modal, MsgBoxUIStyle style,
+        Action? okCallback, Action? cancelCallback, string okTitle = "", string cancelTitle = "") =>
+        m_TempBuilder.SetTitle(title).SetContext(context).SetModal(modal)
+            .SetUIStyle(style).SetOkListener(okCallback).SetCancelListener(cancelCallback)
             .SetOKButtonTitle(okTitle).SetCancelButtonTitle(cancelTitle).Show();
 
     /// <summary>For a box that is shown again and again.</summary>

@@ -35,7 +35,8 @@ public class ElementUIAnimCustomStart : SceneComponent
 
     public string GetTweenId() => $"{Object.Id}{m_ShowAnimType}";
 
-    protected override void OnCreated() => (m_StartPos, m_StartScale, m_CanvasGroup) = (rectTransform.AnchoredPosition, rectTransform.LocalScale, Object.Get<CanvasGroup>());
+    protected override void OnCreated() =>
+        (m_StartPos, m_StartScale, m_CanvasGroup) = (rectTransform.AnchoredPosition, rectTransform.LocalScale, Object.Get<CanvasGroup>());
 
     protected override void OnStarted()
     {
@@ -76,7 +77,8 @@ public class ElementUIAnimCustomStart : SceneComponent
     {
         get
         {
-            var (place, way) = (rectTransform.AnchoredPosition, Interface.Size / 2 + rectTransform.Size * rectTransform.Pivot + new Vector2(Margin));
+            var place = rectTransform.AnchoredPosition;
+            var way = Interface.Size / 2 + rectTransform.Size * rectTransform.Pivot + new Vector2(Margin);
             return m_ShowAnimType switch
             {
                 ShowAnimType.Top => place with { Y = way.Y },
@@ -87,7 +89,8 @@ public class ElementUIAnimCustomStart : SceneComponent
         }
     }
 
-    Vector3 HiddenScale => m_ShowAnimType switch { ShowAnimType.ScaleY => new(1, 0, 1), ShowAnimType.ScaleX => new(0, 1, 1), _ => Vector3.Zero };
+    Vector3 HiddenScale =>
+        m_ShowAnimType switch { ShowAnimType.ScaleY => new(1, 0, 1), ShowAnimType.ScaleX => new(0, 1, 1), _ => Vector3.Zero };
 
     void PrepareFade(float alpha)
     {

@@ -66,7 +66,8 @@ public abstract class AbstractAnimPanel : AbstractPanel
         if (element == null)
             return;
         foreach (var (news, hook) in (ReadOnlySpan<(Listeners, Action)>)
-            [(element.Coming, OnPanelShowBegin), (element.Arrived, OnPanelShowComplete), (element.Leaving, OnPanelHideBegin), (element.Gone, OnPanelHideComplete)])
+            [(element.Coming, OnPanelShowBegin), (element.Arrived, OnPanelShowComplete),
+                (element.Leaving, OnPanelHideBegin), (element.Gone, OnPanelHideComplete)])
             if (state)
                 news.Add(hook);
             else

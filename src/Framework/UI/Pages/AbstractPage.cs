@@ -136,11 +136,14 @@ public abstract class AbstractPage : AbstractUIElement
     public void SendEvent<T>(T key, params object[] args) where T : struct, Enum => EventSystem.S.Send(key, args);
 
     /// <summary>Open for as long as this panel; by its offset above it, or below.</summary>
-    public void OpenDependPanel<T>(T uiID, params object[] args) where T : struct, Enum => UIMgr.S.OpenDependPanel(panelID, uiID, null, 1, args);
-    public void OpenDependPanel<T>(T uiID, int sortIndexOffset, params object[] args) where T : struct, Enum => UIMgr.S.OpenDependPanel(panelID, uiID, null, sortIndexOffset, args);
+    public void OpenDependPanel<T>(T uiID, params object[] args) where T : struct, Enum =>
+        UIMgr.S.OpenDependPanel(panelID, uiID, null, 1, args);
+    public void OpenDependPanel<T>(T uiID, int sortIndexOffset, params object[] args) where T : struct, Enum =>
+        UIMgr.S.OpenDependPanel(panelID, uiID, null, sortIndexOffset, args);
     public void CloseDependPanel<T>(T uiID) where T : struct, Enum => UIMgr.S.CloseDependPanel(panelID, uiID);
 
-    public void AttachPage<T>(T uiID, Transform? parent, Action<AbstractPage>? listener, bool singleton) where T : struct, Enum => UIMgr.S.AttachPage(panelID, uiID, parent, listener, singleton);
+    public void AttachPage<T>(T uiID, Transform? parent, Action<AbstractPage>? listener, bool singleton) where T : struct, Enum =>
+        UIMgr.S.AttachPage(panelID, uiID, parent, listener, singleton);
     public AbstractPage? GetPage<T>(T uiID) where T : struct, Enum => UIMgr.S.FindPanelPage(panelID, uiID);
 
     /// <summary>All elements that slide, grow or fade by themselves.</summary>
@@ -198,7 +201,8 @@ public abstract class AbstractPage : AbstractUIElement
             LoadSpriteAsync(spriteName, callback);
     }
 
-    public void FindSpriteFromParentAsync(string spriteName, Action<Picture?> callback, bool global = true) => parentPage?.FindSpriteAsync(spriteName, callback, global);
+    public void FindSpriteFromParentAsync(string spriteName, Action<Picture?> callback, bool global = true) =>
+        parentPage?.FindSpriteAsync(spriteName, callback, global);
 
     void LoadSpriteAsync(string spriteName, Action<Picture?> callback)
     {

@@ -76,8 +76,16 @@ public sealed partial class UIMgr
 
         public void OnCacheReset()
         {
-            (m_Panel, m_OpenListeners, m_CustomVisibleFlag, m_IsStateDirty, panelState) = (null, null, true, false, ePanelState.UnInit);
-            (nextMaster, currentMaster, panelID, uiID, m_SortIndex) = (-1, -1, -1, -1, -1);
+            m_Panel = null;
+            m_OpenListeners = null;
+            m_CustomVisibleFlag = true;
+            m_IsStateDirty = false;
+            panelState = ePanelState.UnInit;
+            nextMaster = -1;
+            currentMaster = -1;
+            panelID = -1;
+            uiID = -1;
+            m_SortIndex = -1;
             m_ResLoader?.Recycle2Cache();
             m_ResLoader = null;
             m_PageWrapList.Clear();
@@ -119,7 +127,9 @@ public sealed partial class UIMgr
         public OpenParam? GetOpenInfo(int master) => m_OpenInfoList.FindLast(request => request.MasterID == master);
 
         /// <summary>Whether anybody who asked for the panel is going to stay.</summary>
-        internal bool isNeeded => m_OpenInfoList.Exists(static request => S.FindPanelInfoByPanelID(request.MasterID) is { } master && master.m_Panel is not { isLeaving: true });
+        internal bool isNeeded =>
+            m_OpenInfoList.Exists(static request =>
+                S.FindPanelInfoByPanelID(request.MasterID) is { } master && master.m_Panel is not { isLeaving: true });
 
         /// <summary>It belongs to the highest open panel that asked for it.</summary>
         public void SelectNextMaster()
@@ -179,13 +189,15 @@ public sealed partial class UIMgr
 
         public void SetStateDirty() => m_IsStateDirty = true;
         public void SetSortingOrderDirty() => m_Panel?.SetSortingOrderDirty();
-        public void SetSiblingIndexAndSortingOrder(int siblingIndex, int sortingOrder) => m_Panel?.SetSiblingIndexAndSortingOrder(siblingIndex, sortingOrder);
+        public void SetSiblingIndexAndSortingOrder(int siblingIndex, int sortingOrder) =>
+            m_Panel?.SetSiblingIndexAndSortingOrder(siblingIndex, sortingOrder);
 
         public void SetActive(bool visible, bool interactive)
         {
             if (m_Panel is not { } panel)
                 return;
-            var state = !visible || !panel.customVisibleFlag ? ePanelState.UnVisible : interactive ? ePanelState.Interactive : ePanelState.OnlyVisible;
+            var state = !visible || !panel.customVisibleFlag ? ePanelState.UnVisible
+                : interactive ? ePanelState.Interactive : ePanelState.OnlyVisible;
             if (state == panelState && !m_IsStateDirty)
                 return;
             (panelState, m_IsStateDirty) = (state, false);

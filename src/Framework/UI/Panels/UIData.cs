@@ -13,7 +13,11 @@ public class UIData
 
     public UIData(int uiID, Type? pType, string pName, bool singleton, int cacheCount, bool abMode)
     {
-        (this.uiID, panelClassType, isSingleton, m_CacheCount, m_IsABMode) = (uiID, pType, singleton, cacheCount, abMode);
+        this.uiID = uiID;
+        panelClassType = pType;
+        isSingleton = singleton;
+        m_CacheCount = cacheCount;
+        m_IsABMode = abMode;
         m_Name = abMode ? PathHelper.FullAssetPath2Name(pName) : pName;
     }
 
@@ -54,7 +58,8 @@ public sealed class PanelData : UIData
     static PanelData() => Quillmar.Engine.Statics.OnReset(() => PREFIX_PATH = "{0}");
 
     public PanelData(int uiID, Type? pType, string pName, bool abMode) : base(uiID, pType, pName, abMode) { }
-    public PanelData(int uiID, Type? pType, string pName, bool singleton, int cacheCount, bool abMode) : base(uiID, pType, pName, singleton, cacheCount, abMode) { }
+    public PanelData(int uiID, Type? pType, string pName, bool singleton,
+        int cacheCount, bool abMode) : base(uiID, pType, pName, singleton, cacheCount, abMode) { }
 
     protected override string prefixPath => PREFIX_PATH;
 }

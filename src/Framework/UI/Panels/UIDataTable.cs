@@ -21,10 +21,12 @@ public static class UIDataTable
     /// <summary>Whether templates registered from now on are found by their bare names.</summary>
     public static void SetABMode(bool abMode) => s_IsABMode = abMode;
 
-    public static void AddPanelData<T>(T uiID, Type? pType, string pName, bool singleton = true, int cacheCount = 0) where T : struct, Enum =>
+    public static void AddPanelData<T>(T uiID, Type? pType, string pName, bool singleton = true, int cacheCount = 0)
+        where T : struct, Enum =>
         Add(new PanelData(EventSystem.NumberOf(uiID), pType, pName, singleton, cacheCount, s_IsABMode));
 
-    public static void AddPageData<T>(T uiID, Type? pType, string pName) where T : struct, Enum => Add(new PageData(EventSystem.NumberOf(uiID), pType, pName, s_IsABMode));
+    public static void AddPageData<T>(T uiID, Type? pType, string pName) where T : struct, Enum =>
+        Add(new PageData(EventSystem.NumberOf(uiID), pType, pName, s_IsABMode));
 
     /// <summary>The first of an id stays.</summary>
     public static void Add(UIData? data)

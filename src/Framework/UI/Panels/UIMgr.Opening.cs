@@ -9,13 +9,16 @@ public sealed partial class UIMgr
     /// gets the panel: at once if it is there already, else when it has opened.
     /// </summary>
     public void OpenPanel<T>(T uiID, params object[] args) where T : struct, Enum => OpenPanel(uiID, PanelType.Auto, null, args);
-    public void OpenPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum => OpenPanel(uiID, PanelType.Auto, callBack, args);
+    public void OpenPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum =>
+        OpenPanel(uiID, PanelType.Auto, callBack, args);
 
     /// <summary>Above all ordinary panels.</summary>
-    public void OpenTopPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum => OpenPanel(uiID, PanelType.Top, callBack, args);
+    public void OpenTopPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum =>
+        OpenPanel(uiID, PanelType.Top, callBack, args);
 
     /// <summary>Below all others.</summary>
-    public void OpenBottomPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum => OpenPanel(uiID, PanelType.Bottom, callBack, args);
+    public void OpenBottomPanel<T>(T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum =>
+        OpenPanel(uiID, PanelType.Bottom, callBack, args);
 
     public void OpenPanel<T>(T uiID, PanelType panelType, Action<AbstractPanel>? listener, params object[] args) where T : struct, Enum =>
         OpenPanel(EventSystem.NumberOf(uiID), panelType, listener, args);
@@ -32,9 +35,11 @@ public sealed partial class UIMgr
     /// <summary>
     /// For as long as the master is open. It lies above the master, or by another offset from it: a veil by -1 right below.
     /// </summary>
-    public void OpenDependPanel<T>(int panelID, T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum => OpenDependPanel(panelID, uiID, callBack, 1, args);
+    public void OpenDependPanel<T>(int panelID, T uiID, Action<AbstractPanel>? callBack, params object[] args) where T : struct, Enum =>
+        OpenDependPanel(panelID, uiID, callBack, 1, args);
 
-    public void OpenDependPanel<T>(int panelID, T uiID, Action<AbstractPanel>? callBack, int sortIndexOffset, params object[] args) where T : struct, Enum
+    public void OpenDependPanel<T>(int panelID, T uiID, Action<AbstractPanel>? callBack, int sortIndexOffset, params object[] args)
+        where T : struct, Enum
     {
         if (FindPanelInfoByPanelID(panelID) is { } master)
             OpenDependPanel(EventSystem.NumberOf(uiID), master, callBack, sortIndexOffset, args);

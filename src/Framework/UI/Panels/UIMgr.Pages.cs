@@ -7,7 +7,8 @@ namespace Tolvane;
 public sealed partial class UIMgr
 {
     /// <summary>Hangs a page into an open panel. A single one is shared by all who ask for it.</summary>
-    public void AttachPage<T>(int panelID, T uiID, Transform? parent, Action<AbstractPage>? listener, bool singleton) where T : struct, Enum =>
+    public void AttachPage<T>(int panelID, T uiID, Transform? parent, Action<AbstractPage>? listener, bool singleton)
+        where T : struct, Enum =>
         LoadPageAsync(panelID, EventSystem.NumberOf(uiID), parent, listener, singleton);
 
     void LoadPageAsync(int panelID, int uiID, Transform? parent, Action<AbstractPage>? listener, bool singleton)
@@ -20,7 +21,8 @@ public sealed partial class UIMgr
             Log.e("Not Find Panel To Attach Page:" + panelID);
     }
 
-    public AbstractPage? FindPanelPage<T>(int panelID, T uiID) where T : struct, Enum => FindPanelInfoByPanelID(panelID)?.FindPage(EventSystem.NumberOf(uiID));
+    public AbstractPage? FindPanelPage<T>(int panelID, T uiID) where T : struct, Enum =>
+        FindPanelInfoByPanelID(panelID)?.FindPage(EventSystem.NumberOf(uiID));
 
     /// <summary>The page comes to life and opens as part of its panel.</summary>
     AbstractPage? ProcessAttachPage(int panelID, int uiID, SceneObject thing)

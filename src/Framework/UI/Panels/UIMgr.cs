@@ -59,12 +59,14 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
     public AbstractPanel? FindPanel<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID))?.abstractPanel;
 
     /// <summary>All open ones of a kind, from the top downwards.</summary>
-    public List<T> FindPanels<T>() where T : AbstractPanel => [.. Reversed(m_ActivePanelInfoList).Select(info => info.abstractPanel).OfType<T>()];
+    public List<T> FindPanels<T>() where T : AbstractPanel =>
+        [.. Reversed(m_ActivePanelInfoList).Select(info => info.abstractPanel).OfType<T>()];
 
     /// <summary>Open, or about to open.</summary>
     public bool IsPanelWanted<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID)) != null;
 
-    public bool IsPanelVisible<T>(T uiID) where T : struct, Enum => GetPanelFromActive(EventSystem.NumberOf(uiID)) is { panelState: ePanelState.OnlyVisible or ePanelState.Interactive };
+    public bool IsPanelVisible<T>(T uiID) where T : struct, Enum =>
+        GetPanelFromActive(EventSystem.NumberOf(uiID)) is { panelState: ePanelState.OnlyVisible or ePanelState.Interactive };
 
     /// <summary>The id of the topmost panel that is on the list, or that is not; -1 if there is none.</summary>
     /// <param name="filter">Members of any enumerations of ids. None: every panel counts.</param>

@@ -42,7 +42,10 @@ public sealed class WorldUIBinding
 
     void Bind(Transform? ui, BindMode mode, Vector3 uiOffset, Vector3 worldOffset)
     {
-        (m_TargetUI, m_BindMode, this.uiOffset, this.worldOffset) = (ui, ui.Exists() ? mode : BindMode.None, uiOffset, worldOffset);
+        m_TargetUI = ui;
+        m_BindMode = ui.Exists() ? mode : BindMode.None;
+        this.uiOffset = uiOffset;
+        this.worldOffset = worldOffset;
         // Its parts would quiver against each other while it glides over the screen.
         if (ui is RectTransform rect)
             rect.IsOnPixels = true;
@@ -56,14 +59,16 @@ public sealed class WorldUIBinding
     }
 
     /// <summary>Puts a child of the rectangle where the scene's camera sees a place.</summary>
-    public static void ScenePosition2UIPosition(Camera sceneCamera, RectTransform canvasRT, Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
+    public static void ScenePosition2UIPosition(Camera sceneCamera, RectTransform canvasRT,
+        Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
     {
         var seen = sceneCamera.ToScreen(posInScene);
         if (canvasRT.FromScreen(new(seen.X, seen.Y), out var local))
             uiTarget.LocalPosition = new Vector3(local, 0) + offset;
     }
 
-    public static void ScenePosition2UIPosition(Camera sceneCamera, Camera uiCamera, Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
+    public static void ScenePosition2UIPosition(Camera sceneCamera, Camera uiCamera,
+        Vector3 posInScene, Transform uiTarget, Vector3 offset = default)
     {
         CustomExtensions.ScenePosition2UIPosition(sceneCamera, uiCamera, posInScene, uiTarget);
         uiTarget.LocalPosition += offset;

@@ -11,8 +11,6 @@ namespace Quillmar.Game;
 /// </summary>
 public abstract class FactoryBuildingCtrller : BuildingCtrller
 {
-    /// <summary>Higher ones belong to the furniture town, where there are no stars.</summary>
-    const int LastOfWoodWorlds = 7999;
     /// <summary>How far the player may go before the offer of upgrades vanishes.</summary>
     const float FarAway = 7;
 
@@ -42,7 +40,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     public override void Register(bool manualActive)
     {
-        m_CanAddExp |= m_BuildingId <= LastOfWoodWorlds;
+        // The town has no stars.
+        m_CanAddExp |= !NamedBuildings.IsInTown(m_BuildingId);
         base.Register(manualActive);
         m_Conf = TDFactoryConfTable.GetData(m_BuildingId);
         if (m_Conf == null)
@@ -51,9 +50,13 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         AddStores();
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropTypeOut, m_ExitPoint, default, m_ExitPoint.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropTypeIn, m_EnterPoint, default, m_EnterPoint.Forward));
-        m_RenderCompo = AddComponent(MakeFactoryRender(m_Conf, new(m_WarehouseCompo.GetItemData(m_PropTypeIn)!, m_WarehouseCompo.GetItemData(m_PropTypeOut)!,
-            Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf.efficiencyUpId), m_InTrigger.Transform.Position, m_OutTrigger.Transform.Position)));
-        staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.workerCountUpId, m_PropTypeIn, m_EnterPoint));
+        m_RenderCompo =
+            AddComponent(MakeFactoryRender(m_Conf,
+                new(m_WarehouseCompo.GetItemData(m_PropTypeIn)!, m_WarehouseCompo.GetItemData(m_PropTypeOut)!,
+            Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf.efficiencyUpId),
+            m_InTrigger.Transform.Position, m_OutTrigger.Transform.Position)));
+        staff = AddComponent(new BuildingStaffComponent(m_BuildingId,
+            m_Conf.workerType, m_Conf.workerCountUpId, m_PropTypeIn, m_EnterPoint));
     }
 
     void AddStores()
@@ -66,7 +69,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         m_WarehouseCompo.UpdateCapacity(m_PropTypeOut, Capacity);
     }
 
-    protected virtual FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) => new(m_BuildingId, conf, data);
+    protected virtual FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) =>
+        new(m_BuildingId, conf, data);
 
     public override void DoOnActivate(bool preload)
     {
@@ -83,8 +87,10 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     void SetTrigger()
     {
-        Serve(m_InTrigger, StayTriggerIn, () => m_WarehouseCompo.ShowCapacity(m_PropTypeIn, m_InTrigger.Transform.Position), m_WarehouseCompo.HideCapacity);
-        Serve(m_OutTrigger, StayTriggerOut, () => m_WarehouseCompo.ShowCapacity(m_PropTypeOut, m_OutTrigger.Transform.Position), m_WarehouseCompo.HideCapacity);
+        Serve(m_InTrigger, StayTriggerIn, () => m_WarehouseCompo.ShowCapacity(m_PropTypeIn, m_InTrigger.Transform.Position),
+            m_WarehouseCompo.HideCapacity);
+        Serve(m_OutTrigger, StayTriggerOut, () => m_WarehouseCompo.ShowCapacity(m_PropTypeOut, m_OutTrigger.Transform.Position),
+            m_WarehouseCompo.HideCapacity);
         Watch(m_MainTrigger, EnterTriggerShow);
         // The offer stays while the player walks about the machine.
         var surroundings = Templates.Instantiate(m_MainTrigger, m_MainTrigger.Transform.Parent);
@@ -99,7 +105,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         if (FarmMgr.S.gameMode != RavazeRoveZide.Normal)
             return;
         FarmMgr.S.AddMapExp(MapExpType.UnlockMachine, -1);
-        WorldTopUIPanel.S.FlyStarExp(UIMgr.S.uiRoot.Transform.Position, TDMapStarConstTable.GetData((int)MapExpType.UnlockMachine)?.exp ?? 0);
+        WorldTopUIPanel.S.FlyStarExp(UIMgr.S.uiRoot.Transform.Position,
+            TDMapStarConstTable.GetData((int)MapExpType.UnlockMachine)?.exp ?? 0);
     }
 
     public override void OnDesotrySelf()
@@ -109,7 +116,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         m_RoleIn = false;
     }
 
-    void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.efficiencyUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
+    void OnUpgradeInfo(int key, params object[] args) =>
+        BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.efficiencyUpId, m_Conf.workerCountUpId, m_Conf.workerPackUpId);
 
     void OnEmpRequestToWork(int key, params object[] args)
     {
@@ -130,7 +138,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     /// <summary>Any of those that work and hold what the line needs.</summary>
     protected BuildingCtrller? PickSource(IEnumerable<BuildingCtrller?> stores)
     {
-        var open = stores.Where(store => store is { curState: BuildingStateEnum.Activated } && Maps.GetCurMapWarehouseData().GetHouseItemData(store.buildingId, m_PropTypeIn) != null).ToArray();
+        var open = stores.Where(store => store is { curState: BuildingStateEnum.Activated }
+            && Maps.GetCurMapWarehouseData().GetHouseItemData(store.buildingId, m_PropTypeIn) != null).ToArray();
         return open.Length > 0 ? open[RandomHelper.Range(0, open.Length)] : null;
     }
 
@@ -159,7 +168,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         m_RoleIn = true;
-        var (before, active, guide) = FarmMgr.S.gameMode == RavazeRoveZide.Normal ? (7, 2001, 8) : (34, 8801, 34);
+        var (before, active, guide) = FarmMgr.S.gameMode == RavazeRoveZide.Normal
+            ? (7, NamedBuildings.FirstBeamSaw, 8) : (34, NamedBuildings.ChairMaker, 34);
         if (GuideMgr.S.IsGuideFinish(before) || FarmMgr.S.GetAcitveBuilding(active) != null)
             ShowUpgradeEntry();
         if (!GuideMgr.S.IsGuideFinish(guide))
@@ -167,7 +177,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     }
 
     void ShowUpgradeEntry() =>
-        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position, [m_Conf.workerCountUpId, m_Conf.workerPackUpId, m_Conf.efficiencyUpId]);
+        WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, Transform.Position,
+            [m_Conf.workerCountUpId, m_Conf.workerPackUpId, m_Conf.efficiencyUpId]);
 
     void ExitTriggerShow()
     {

@@ -8,14 +8,12 @@ namespace Quillmar.Game;
 /// <summary>The first machine of each yard: takes the bark off the logs.</summary>
 public class FactoryBuildingCtrller_Debarker : FactoryBuildingCtrller
 {
-    const int FirstDebarker = 1001;
-
     [Authored] public List<int> m_LstWarehouseIds = [];
 
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        if (m_BuildingId != FirstDebarker)
+        if (m_BuildingId != NamedBuildings.FirstDebarker)
             return;
         AddComponent(new BuildingGuideComponent(m_BuildingId)).AddUnlock(50001, () => PayPlace).AddStoring(70001, () => m_InTrigger.middle)
             .Add(80001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1))

@@ -6,19 +6,19 @@ namespace Quillmar.Game;
 /// <summary>Makes furniture from the timber of the furniture town.</summary>
 public class FactoryBuildingCtrller_Machine : FactoryBuildingCtrller
 {
-    const int ChairMaker = 8801;
-
     [Authored] public List<FurnitureWarehouseCtrller> m_LstWarehouses = [];
 
     public override void Register(bool manualActive)
     {
         base.Register(manualActive);
-        if (m_BuildingId == ChairMaker)
-            AddComponent(new BuildingGuideComponent(m_BuildingId)).AddStoring(290001, () => m_InTrigger.middle).AddTaking(310001, () => m_OutTrigger.middle)
+        if (m_BuildingId == NamedBuildings.ChairMaker)
+            AddComponent(new BuildingGuideComponent(m_BuildingId))
+                .AddStoring(290001, () => m_InTrigger.middle).AddTaking(310001, () => m_OutTrigger.middle)
                 .Add(340001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1));
     }
 
-    protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) => new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
+    protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) =>
+        new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
 
     protected override BuildingCtrller? FindSource() => PickSource(m_LstWarehouses);
 

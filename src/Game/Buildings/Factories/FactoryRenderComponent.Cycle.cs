@@ -8,7 +8,10 @@ public partial class FactoryRenderComponent
 {
     /// <summary>From a pile onto the belt, and from the belt onto a pile.</summary>
     const float HopSeconds = 0.5f, HopHeight = 1.5f;
-    /// <summary>The shares of a cycle from the beginning of the belt to the middle of the machine, from there to where the piece would come out again, and from the middle to the end of the belt.</summary>
+    /// <summary>
+    /// The shares of a cycle from the beginning of the belt to the middle of the machine, from there to where the piece would come out
+    /// again, and from the middle to the end of the belt.
+    /// </summary>
     const float WayIn = 0.3f, WayThrough = 0.3f, WayOut = 0.7f;
 
     readonly List<Transform> m_TmpObjs = [];
@@ -59,7 +62,8 @@ public partial class FactoryRenderComponent
         (product.Position, product.LocalRotation) = (m_MachineCtrller.middlePos + up, Quaternion.Identity);
         if (isCut)
             m_MachineCtrller.clippingPlaneOut.SetMaterial(product.Object.Get<ItemMaterialCtller>()?.SwitchMaterialOut(true));
-        product.Follow([m_MachineCtrller.outPos + up, m_MachineCtrller.endPos + up], seconds, isCurved: false, lookAhead: isCut ? 0.01f : 0, forward: Vector3.UnitX).OnComplete(() =>
+        product.Follow([m_MachineCtrller.outPos + up, m_MachineCtrller.endPos + up], seconds,
+            isCurved: false, lookAhead: isCut ? 0.01f : 0, forward: Vector3.UnitX).OnComplete(() =>
         {
             product.TurnLocallyTo(new Vector3(0, -90, 0), HopSeconds);
             product.JumpLocallyTo(m_LstOutObjs.GetNextPlace(productType, index), HopHeight, HopSeconds).OnComplete(() => PutAway(product));

@@ -29,7 +29,8 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
     {
         base.InitComponent(owner);
         m_MachineCtrller = owner.Object.GetBelow<FactoryMachineCtrller>(includeInactive: true)!;
-        var (inPoint, outPoint) = (owner.Transform.ToLocal(data.inPoint), owner.Transform.ToLocal(data.outPoint));
+        var inPoint = owner.Transform.ToLocal(data.inPoint);
+        var outPoint = owner.Transform.ToLocal(data.outPoint);
         m_LstInObjs = new(owner.Transform, (index, item) => inPoint + PlaceOf(index, item));
         m_LstOutObjs = new(owner.Transform, (index, item) => outPoint + PlaceOfProduct(index, item));
         Listen(EventID.OnWarehouseDataUpdated, OnWarehouseDataUpdated);
@@ -48,7 +49,10 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
         m_LstOutObjs.Load(data.warehouseOut);
     }
 
-    /// <summary>In layers of three by three, or in rows of three one above the other. Those do not outgrow the machine: a new heap begins beside them.</summary>
+    /// <summary>
+    /// In layers of three by three, or in rows of three one above the other. Those do not outgrow
+    /// the machine: a new heap begins beside them.
+    /// </summary>
     static Vector3 PlaceOf(int index, TDItemConf item)
     {
         const int Heap = 18;
@@ -62,9 +66,11 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
 
     /// <summary>Seconds of a cycle, as of now.</summary>
     public float GetProdDuration() =>
-        MathF.Max(0.1f, (data.effUpHandler?.GetCurrentValue() ?? Define.FACTORY_BASE_DURATION) - EmployeeMgr.S.GetMgrReduceRatio(m_BuildingId));
+        MathF.Max(0.1f,
+            (data.effUpHandler?.GetCurrentValue() ?? Define.FACTORY_BASE_DURATION) - EmployeeMgr.S.GetMgrReduceRatio(m_BuildingId));
 
-    void UpdateMachineSpeed() => m_MachineCtrller.UpdateMaxSpeed(Define.FACTORY_BASE_SPD / (GetProdDuration() / Define.FACTORY_BASE_DURATION) * 0.5f);
+    void UpdateMachineSpeed() =>
+        m_MachineCtrller.UpdateMaxSpeed(Define.FACTORY_BASE_SPD / (GetProdDuration() / Define.FACTORY_BASE_DURATION) * 0.5f);
 
     public override void DoTick(float deltaTime)
     {
@@ -104,7 +110,8 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
 
     void OnUpgradeInfo(int key, params object[] args)
     {
-        if (args.Length == 0 || args.Int(0) is var id && id != conf.efficiencyUpId && id != conf.workerCountUpId && id != conf.workerPackUpId)
+        if (args.Length == 0 || args.Int(0) is var id && id != conf.efficiencyUpId
+            && id != conf.workerCountUpId && id != conf.workerPackUpId)
             return;
         UpdateMachineSpeed();
         PlayUpgrade();
@@ -118,7 +125,8 @@ public partial class FactoryRenderComponent(int buildingId, TDFactoryConf conf, 
 
     void OnBuildingRetrofit(int key, params object[] args)
     {
-        if (!IsMine(args, 2) || TDResearchUpgradeConfTable.GetConfByBuildingId(m_BuildingId, args.Int(1)) is not { } star || star.upgradeId != conf.efficiencyUpId)
+        if (!IsMine(args, 2) || TDResearchUpgradeConfTable.GetConfByBuildingId(m_BuildingId, args.Int(1)) is not { } star
+            || star.upgradeId != conf.efficiencyUpId)
             return;
         CheckMachineModel(star);
         PlayUpgrade();

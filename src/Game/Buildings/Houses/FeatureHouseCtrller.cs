@@ -61,7 +61,8 @@ public abstract class FeatureHouseCtrller(FunctionType feature) : BuildingCtrlle
         if (m_ObjTriggerArea.IsActive)
             ShowEntry();
         else
-            m_UnlockTip = WorldNormalUIPanel.S.ShowUnlockTip(BotToggleHelper.GetFunctionUnlockLevel(feature).ToString(), Transform.Position);
+            m_UnlockTip =
+                WorldNormalUIPanel.S.ShowUnlockTip(BotToggleHelper.GetFunctionUnlockLevel(feature).ToString(), Transform.Position);
     }
 
     void ExitTriggerShow()

@@ -53,7 +53,8 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
         if (!Bonus.isGemBeingMade)
             return;
         var left = Bonus.gemProvideTimeTick;
-        m_ProgressTip = WorldNormalUIPanel.S.SetProgressTip(m_ObjMan.Transform, left, 1 - left / (float)Define.DAILY_GEM_PROVIDE_DURATION, true, () => m_ProgressTip = null);
+        m_ProgressTip = WorldNormalUIPanel.S.SetProgressTip(m_ObjMan.Transform, left,
+            1 - left / (float)Define.DAILY_GEM_PROVIDE_DURATION, true, () => m_ProgressTip = null);
     }
 
     void StopRing()
@@ -83,7 +84,9 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
     /// <summary>Layers of three by three, from the ground on.</summary>
     Transform Add()
     {
-        var (layer, column, row) = (m_LstObjStores.Count / 9, m_LstObjStores.Count % 3, m_LstObjStores.Count % 9 / 3);
+        var layer = m_LstObjStores.Count / 9;
+        var column = m_LstObjStores.Count % 3;
+        var row = m_LstObjStores.Count % 9 / 3;
         var gem = Clones.Take(m_ObjStore, m_ObjStore.Transform.Parent).Transform;
         var middle = m_TrsStorePoint.Position;
         gem.Position = new(middle.X - (column - 1) * Spacing, layer * LayerHeight, middle.Z - (row - 1) * Spacing);
@@ -96,7 +99,8 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
     void OnGemProvidedTaken(int key, params object[] args)
     {
         foreach (var gem in m_LstObjStores)
-            gem.JumpTo((FarmMgr.S.TrsPlayer?.Position ?? gem.Position) + Vector3.One, HopHeight, Hop).Delayed(RandomHelper.Range(0.1f, 0.3f)).OnComplete(() => Clones.GiveBack(gem.Object));
+            gem.JumpTo((FarmMgr.S.TrsPlayer?.Position ?? gem.Position) + Vector3.One, HopHeight, Hop)
+                .Delayed(RandomHelper.Range(0.1f, 0.3f)).OnComplete(() => Clones.GiveBack(gem.Object));
         m_LstObjStores.Clear();
         StartRing();
         if (m_IsPlayerIN)
@@ -109,7 +113,9 @@ public class GemHouseCtrller() : FeatureHouseCtrller(FunctionType.DiamondWorksho
         ShowStock();
     }
 
-    void ShowStock() => WorldNormalUIPanel.S.ShowWarehouseDes(entityID, m_TrsStorePoint.Position, ItemTypeEnum.Gem, Bonus.gemProvideCount, Define.DAILY_GEM_PROVIDE_LIMIT);
+    void ShowStock() =>
+        WorldNormalUIPanel.S.ShowWarehouseDes(entityID, m_TrsStorePoint.Position,
+            ItemTypeEnum.Gem, Bonus.gemProvideCount, Define.DAILY_GEM_PROVIDE_LIMIT);
 
     protected override void HideEntry()
     {

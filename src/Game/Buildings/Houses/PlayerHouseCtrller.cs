@@ -17,7 +17,7 @@ public class PlayerHouseCtrller() : FeatureHouseCtrller(FunctionType.RoleHouse)
         Listen(EventID.OnUnlockPlayerHouse, (_, _) => ShowFeature());
         m_Conf = TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID);
         if (m_Conf != null)
-            AddUpgrades(m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId, m_Conf.incomeUpId);
+            AddUpgrades(m_Conf.upgrades);
     }
 
     public override void DoOnActivate(bool preload)
@@ -37,7 +37,8 @@ public class PlayerHouseCtrller() : FeatureHouseCtrller(FunctionType.RoleHouse)
     protected override void ShowEntry()
     {
         if (m_Conf != null)
-            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, [m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId]);
+            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon,
+                Transform.Position, [m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId]);
     }
 
     protected override void HideEntry() => WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);

@@ -18,7 +18,7 @@ public class RecycleHouseCtrller : BuildingCtrller
     {
         base.Register(manualActive);
         if (TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } player)
-            AddUpgrades(player.packUpId, player.spdUpId, player.toolUpId, player.incomeUpId);
+            AddUpgrades(player.upgrades);
     }
 
     public override void DoOnActivate(bool preload)

@@ -33,9 +33,14 @@ public class BuildingLockComponent : BuildingComponent
     Tween? farewell;
 
     /// <param name="needs">From here on they are what is still owed.</param>
-    public BuildingLockComponent(int buildingId, Transform lockRoot, Vector2 size, Vector2 offset, List<BuildingLockElem> needs, bool addExp) : base(buildingId)
+    public BuildingLockComponent(int buildingId, Transform lockRoot, Vector2 size,
+        Vector2 offset, List<BuildingLockElem> needs, bool addExp) : base(buildingId)
     {
-        (m_TrsLockRoot, m_LockSize, m_LockOffset, m_UnlockNeeds, m_AddExp) = (lockRoot, size, offset, needs, addExp);
+        m_TrsLockRoot = lockRoot;
+        m_LockSize = size;
+        m_LockOffset = offset;
+        m_UnlockNeeds = needs;
+        m_AddExp = addExp;
         m_Data = WorldInfoMgr.data.mapData.GetCurMapBuildingData().AddBuildingLockData(buildingId, needs);
         for (var i = 0; i < m_Data.needLefts?.Length; i++)
             if (i >= needs.Count)
@@ -65,7 +70,8 @@ public class BuildingLockComponent : BuildingComponent
 
     void LoadLockFrame()
     {
-        if (Load("Pre_LockFrame", m_TrsLockRoot, new(m_LockOffset.X, 0.22f, m_LockOffset.Y), new(90, 0, 0), new(m_LockSize, 1)) is not { } frame)
+        if (Load("Pre_LockFrame", m_TrsLockRoot, new(m_LockOffset.X, 0.22f, m_LockOffset.Y),
+            new(90, 0, 0), new(m_LockSize, 1)) is not { } frame)
             return;
         m_Trigger = frame.Get<BuildingTrigger>()!;
         (m_Trigger.onEnter, m_Trigger.onStay, m_Trigger.onExit) = (EnterTrigger, StayInTrigger, ExitTrigger);
@@ -86,13 +92,15 @@ public class BuildingLockComponent : BuildingComponent
                 m_Items[i].SetExpAdd();
             else
                 m_Items[i].SetItem(m_UnlockNeeds[i].need, m_UnlockNeeds[i].type);
-            m_Items[i].Transform.LocalPosition = m_Items[i].Transform.LocalPosition with { X = 1.6f * i - 0.8f * (m_UnlockNeeds.Count - 1) };
+            m_Items[i].Transform.LocalPosition =
+                m_Items[i].Transform.LocalPosition with { X = 1.6f * i - 0.8f * (m_UnlockNeeds.Count - 1) };
         }
     }
 
     void LoadExpItem()
     {
-        if (Load("Pre_UnlockAddExpItem", m_TrsLockRoot, new(m_LockOffset.X + 2, 0.26f, m_LockOffset.Y), new(90, -90, 0), new(0.8f)) is not { } tag)
+        if (Load("Pre_UnlockAddExpItem", m_TrsLockRoot,
+            new(m_LockOffset.X + 2, 0.26f, m_LockOffset.Y), new(90, -90, 0), new(0.8f)) is not { } tag)
             return;
         // It goes together with the prices.
         if (m_ObjItemRoot != null)
@@ -108,7 +116,9 @@ public class BuildingLockComponent : BuildingComponent
             return null;
         }
         var part = Templates.Instantiate(template, parent);
-        (part.Transform.LocalPosition, part.Transform.LocalAngles, part.Transform.LocalScale) = (place, angles, size);
+        part.Transform.LocalPosition = place;
+        part.Transform.LocalAngles = angles;
+        part.Transform.LocalScale = size;
         return part;
     }
 

@@ -13,7 +13,8 @@ public class BuildingLockItem : SceneComponent
 
     public void SetItem(long count, ItemTypeEnum type)
     {
-        TDItemConfTable.GetItemIcon(type, icon => m_SprIcon.Picture = icon ?? type switch { ItemTypeEnum.Coin => m_Sprs[0], ItemTypeEnum.Gem => m_Sprs[1], _ => null });
+        TDItemConfTable.GetItemIcon(type, icon =>
+            m_SprIcon.Picture = icon ?? type switch { ItemTypeEnum.Coin => m_Sprs[0], ItemTypeEnum.Gem => m_Sprs[1], _ => null });
         SetItemNum(count);
     }
 

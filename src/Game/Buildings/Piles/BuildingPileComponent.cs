@@ -12,7 +12,8 @@ namespace Quillmar.Game;
 /// <param name="transMoney">The middle of the heap.</param>
 /// <param name="transMachineOut">Where money comes out.</param>
 /// <param name="templateName">Of the model of one piece.</param>
-public abstract class BuildingPileComponent(int buildingId, Transform transMoney, Transform transMachineOut, ItemTypeEnum type, string templateName) : BuildingComponent(buildingId)
+public abstract class BuildingPileComponent(int buildingId, Transform transMoney,
+    Transform transMachineOut, ItemTypeEnum type, string templateName) : BuildingComponent(buildingId)
 {
     const float Size = 0.8f, Hop = 0.3f, Gap = 0.1f;
     /// <summary>So often whoever stays there gets what has come meanwhile.</summary>
@@ -65,7 +66,9 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
     Transform Add(SceneObject template)
     {
         var piece = Clones.Take(template, transMoney).Transform;
-        (piece.LocalPosition, piece.LocalAngles, piece.LocalScale) = (PlaceOf(m_LstTransMoney.Count), new(0, 90, 0), new(Size));
+        piece.LocalPosition = PlaceOf(m_LstTransMoney.Count);
+        piece.LocalAngles = new(0, 90, 0);
+        piece.LocalScale = new(Size);
         m_LstTransMoney.Add(piece);
         return piece;
     }
@@ -144,7 +147,8 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
         }
         var seconds = RandomHelper.Range(0.15f, 0.3f);
         piece.ScaleTo(0.2f, seconds).Delayed(seconds - 0.1f);
-        Tweens.Along(piece, static at => at.Position, static (at, place) => at.Position = place, (start, share) => Vector3.Lerp(start, player.Position + Vector3.UnitY, share), seconds)
+        Tweens.Along(piece, static at => at.Position, static (at, place) => at.Position = place,
+            (start, share) => Vector3.Lerp(start, player.Position + Vector3.UnitY, share), seconds)
             .Eased(Ease.InQuad).OnComplete(() => Clones.GiveBack(piece.Object));
     }
 

@@ -28,7 +28,8 @@ public abstract class BuildingExitsComponent(int buildingId, ItemTypeEnum propTy
     {
         for (var left = m_Tick.Count(deltaTime); left > 0; left--)
             foreach (var queue in queues)
-                if (!queue.IsHeadLeaving && queue.FindHead() is { curStateMain: RoleStateEnum.Idle } worker && !PackMgr.S.IsRolePackFull(worker.workerId) && HasGoods)
+                if (!queue.IsHeadLeaving && queue.FindHead() is { curStateMain: RoleStateEnum.Idle } worker
+                    && !PackMgr.S.IsRolePackFull(worker.workerId) && HasGoods)
                     EventSystem.S.Send(EventID.RequestItemFromWarehouse, m_BuildingId, propType, worker.entityID);
     }
 

@@ -5,7 +5,8 @@ namespace Quillmar.Game;
 
 /// <summary>Where workers line up to hand in their goods, piece by piece.</summary>
 /// <param name="lineUpDir">From one place in the line to the next.</param>
-public class BuildingItemEntranceComponent(int buildingId, ItemTypeEnum propType, Transform trsBase, Vector3 posOffset, Vector3 lineUpDir) : BuildingComponent(buildingId)
+public class BuildingItemEntranceComponent(int buildingId, ItemTypeEnum propType,
+    Transform trsBase, Vector3 posOffset, Vector3 lineUpDir) : BuildingComponent(buildingId)
 {
     readonly WorkerQueue queue = new(trsBase, posOffset, lineUpDir, reach: 1);
     Beat m_Tick = new(0.05f);

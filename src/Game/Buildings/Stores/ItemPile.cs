@@ -25,11 +25,14 @@ public sealed class ItemPile(Transform owner, Func<int, TDItemConf, Vector3> pla
         return piece;
     }
 
-    /// <summary>How far aside a heap stands, in widths of a heap: the first in the middle, the others behind and before it in turn.</summary>
+    /// <summary>
+    /// How far aside a heap stands, in widths of a heap: the first in the middle, the others behind and before it in turn.
+    /// </summary>
     public static int SideOf(int heap) => heap % 2 == 1 ? -(heap + 1) / 2 : heap / 2;
 
     /// <summary>Where in the building the next piece will lie, or the one that comes after so many others.</summary>
-    public Vector3 GetNextPlace(ItemTypeEnum type, int others = 0) => placeOf(m_LstObjs.Count + others, TDItemConfTable.GetData((int)type) ?? unknown);
+    public Vector3 GetNextPlace(ItemTypeEnum type, int others = 0) =>
+        placeOf(m_LstObjs.Count + others, TDItemConfTable.GetData((int)type) ?? unknown);
 
     Transform Add(UnstackableItemData item)
     {

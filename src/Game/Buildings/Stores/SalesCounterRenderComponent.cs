@@ -8,5 +8,6 @@ public sealed class SalesCounterRenderComponent(int buildingId, WarehouseItemDat
     const int Column = 8;
 
     protected override Vector3 PlaceOf(int index, TDItemConf item) =>
-        m_Owner!.Transform.ToLocal(stackPos) + new Vector3(item.offsetPos.X * ItemPile.SideOf(index / Column), item.offsetPos.Y * (index % Column), 0);
+        m_Owner!.Transform.ToLocal(stackPos)
+            + new Vector3(item.offsetPos.X * ItemPile.SideOf(index / Column), item.offsetPos.Y * (index % Column), 0);
 }

@@ -24,7 +24,8 @@ public class WarehouseRenderComponent(int buildingId, WarehouseItemData? data, p
 
     /// <summary>In layers of two rows along x.</summary>
     protected virtual Vector3 PlaceOf(int index, TDItemConf item) =>
-        new(item.offsetPos.X * (index / Rows % Columns - Columns / 2), item.offsetPos.Y * (index / (Columns * Rows)), 2 * item.offsetPos.Z * (index % Rows));
+        new(item.offsetPos.X * (index / Rows % Columns - Columns / 2),
+            item.offsetPos.Y * (index / (Columns * Rows)), 2 * item.offsetPos.Z * (index % Rows));
 
     public void LoadModel() => LoadWarehouseItem();
 

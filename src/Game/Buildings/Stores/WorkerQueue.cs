@@ -61,7 +61,8 @@ public sealed class WorkerQueue(Transform trsBase, Vector3 posOffset, Vector3 li
     /// <summary>The same as before, or else the first in the line if he is ready.</summary>
     public RoleWorkerCtrller? FindHead()
     {
-        if (headWorker == null && waitingWorkers is [var first, ..] && first.curStateMain == RoleStateEnum.Idle && DistanceOf(first) < reach)
+        if (headWorker == null && waitingWorkers is [var first, ..]
+            && first.curStateMain == RoleStateEnum.Idle && DistanceOf(first) < reach)
             headWorker = first;
         return headWorker;
     }

@@ -2,7 +2,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>Lets a piece of goods vanish into a machine and come out of it: cut at the machine's mouth, it is seen only on one side.</summary>
+/// <summary>
+/// Lets a piece of goods vanish into a machine and come out of it: cut at the machine's mouth, it is seen only on one side.
+/// </summary>
 public class ItemMaterialCtller : SceneComponent
 {
     [Authored] public Material mat4ClipIn = null!, mat4ClipOut = null!;

@@ -42,7 +42,8 @@ public sealed class WorldData : DatedRoot
     public override void OnDataLoadFinish()
     {
         StampFirstDay(passDay);
-        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData, upgradeData, warehouseData, employeeData, vehicleHouseData, taskData, owedData])
+        foreach (var records in (DataDirtyHandler[])[packData, buildingData, factoryData,
+            upgradeData, warehouseData, employeeData, vehicleHouseData, taskData, owedData])
             Join(records);
         Join(boostData).CheckOfflineTime();
         Join(mapData).LoadSubData();

@@ -8,7 +8,8 @@ public static class GameTables
     /// <summary>With the texts of the language that is chosen now.</summary>
     public static TDTableMetaData[] PreLoaded =>
     [
-        TDConstTable.metaData, TDLanguageTable.GetLanguageMetaData(), TDGuideTable.metaData, TDGuideStepTable.metaData, TDSocialAdapterTable.metaData,
+        TDConstTable.metaData, TDLanguageTable.GetLanguageMetaData(),
+        TDGuideTable.metaData, TDGuideStepTable.metaData, TDSocialAdapterTable.metaData,
         TDAdConfigTable.metaData, TDAdPlacementTable.metaData, TDAdNativeViewTable.metaData, TDAdSceneConfigTable.metaData,
         TDAppConfigTable.metaData, TDRemoteConfigTable.metaData, TDAdjustEvtTokenTable.metaData,
         TDBackpackConfTable.metaData, TDFactoryConfTable.metaData, TDItemConfTable.metaData, TDItemPriceUpgradeConfTable.metaData,
@@ -16,10 +17,14 @@ public static class GameTables
         TDTruckIncomeConfTable.metaData, TDProdIncomeConfTable.metaData, TDRoleConfTable.metaData, TDUpgradeConfTable.metaData,
         TDWarehouseConfTable.metaData, TDSoilConfTable.metaData, TDWorkerToolConfTable.metaData, TDWorkerCountConfTable.metaData,
         TDVehicleConfTable.metaData, TDManagerConfTable.metaData, TDResearchConfTable.metaData, TDResearchUpgradeConfTable.metaData,
-        TDBattleChestConfTable.metaData, TDBattleLevelConfTable.metaData, TDBattleEquipUnlockConfTable.metaData, TDBattleEquipQualityConfTable.metaData,
-        TDBattleEquipAttrConfTable.metaData, TDBattlePlayerExpConfTable.metaData, TDBattleRankRewardConfTable.metaData, TDBattleRankLstConfTable.metaData,
-        TDRailwayLevelConfTable.metaData, TDRailwayManagerConfTable.metaData, TDRailwayMineConfTable.metaData, TDRailwayUpgradeConfTable.metaData, TDRailwayWagonConfTable.metaData,
-        TDFurnitureSupplyTable.metaData, TDFurnitureReviewConfTable.metaData, TDTownTable.metaData, TDDigLevelInfoTable.metaData, TDDigUpgradeInfoTable.metaData,
+        TDBattleChestConfTable.metaData, TDBattleLevelConfTable.metaData,
+        TDBattleEquipUnlockConfTable.metaData, TDBattleEquipQualityConfTable.metaData,
+        TDBattleEquipAttrConfTable.metaData, TDBattlePlayerExpConfTable.metaData,
+        TDBattleRankRewardConfTable.metaData, TDBattleRankLstConfTable.metaData,
+        TDRailwayLevelConfTable.metaData, TDRailwayManagerConfTable.metaData,
+        TDRailwayMineConfTable.metaData, TDRailwayUpgradeConfTable.metaData, TDRailwayWagonConfTable.metaData,
+        TDFurnitureSupplyTable.metaData, TDFurnitureReviewConfTable.metaData,
+        TDTownTable.metaData, TDDigLevelInfoTable.metaData, TDDigUpgradeInfoTable.metaData,
         TDMapStarConstTable.metaData, TDMapStarLevelTable.metaData, TDMapStarLevelRewardTable.metaData,
     ];
 }

@@ -51,11 +51,13 @@ public class TDItemConfTable : Table<TDItemConf>
     /// <summary>Answers at once if the icon has been asked for before, and with none if there is no such icon.</summary>
     public static void GetItemIcon(int id, Action<Picture?> callback) => Load(m_DictItemIcons, GetData(id)?.icon, "icon", callback);
 
-    public static void GetItemPrefab(ItemTypeEnum type, Action<SceneObject?> callback, int extra = 0) => GetItemPrefab((int)type, callback, extra);
+    public static void GetItemPrefab(ItemTypeEnum type, Action<SceneObject?> callback, int extra = 0) =>
+        GetItemPrefab((int)type, callback, extra);
 
     /// <summary>The template of a variant: at once if it was loaded before, none if there is no such variant.</summary>
     public static void GetItemPrefab(int id, Action<SceneObject?> callback, int extra = 0) =>
-        Load(m_DictItemPrefabs, GetData(id)?.prefabs is { } prefabs && (uint)extra < prefabs.Count ? prefabs[extra] : null, "prefab", callback);
+        Load(m_DictItemPrefabs, GetData(id)?.prefabs is { } prefabs && (uint)extra < prefabs.Count ? prefabs[extra] : null,
+            "prefab", callback);
 
     public static void ResetItemPrefabs() => m_DictItemPrefabs.Clear();
 

@@ -6,6 +6,9 @@ namespace Quillmar.Game;
 /// <summary>A manager, by the id of the building that he manages.</summary>
 public class TDManagerConf : TableRow<TDManagerConf>
 {
+    /// <summary>Kinds of <see cref="bonusType"/>.</summary>
+    public const int MoreIncome = 1, FasterProduction = 2;
+
     /// <summary>The key of a translated text.</summary>
     public string name { get; private set; } = "";
     public string mgrIcon { get; private set; } = "";
@@ -15,7 +18,6 @@ public class TDManagerConf : TableRow<TDManagerConf>
     public int prodLineId { get; private set; }
     /// <summary>The key of the building's translated name.</summary>
     public string buildDes { get; private set; } = "";
-    /// <summary>1: more income, 2: faster production.</summary>
     public int bonusType { get; private set; }
 }
 

@@ -16,7 +16,8 @@ public class TDMapStarLevelReward : TableRow<TDMapStarLevelReward>
 
     public override void Reset()
     {
-        var types = Decode(rewardTypes, text => Helper.String2ListString(text, "|").ConvertAll(CustomExtensions.GetStringEnum<SignRewardType>));
+        var types = Decode(rewardTypes, text =>
+            Helper.String2ListString(text, "|").ConvertAll(CustomExtensions.GetStringEnum<SignRewardType>));
         var icons = Decode(rewardIcon, text => text.Split('|')[..types.Count]);
         var counts = Decode(levelRewards, text => Helper.String2ListInt(text, "|")[..types.Count]);
         var parameters = Helper.String2ListInt(levelRewardParams, "|");

@@ -22,7 +22,8 @@ public class TDRailwayLevelConf : TableRow<TDRailwayLevelConf>
 
     public override void Reset()
     {
-        dictItemInfos = Decode(itemValue, text => text.Split('|').Select(item => Helper.String2ListFloat(item, "#")).ToDictionary(numbers => (int)numbers[0], numbers => numbers[1]));
+        dictItemInfos = Decode(itemValue, text => text.Split('|').Select(item => Helper.String2ListFloat(item, "#"))
+            .ToDictionary(numbers => (int)numbers[0], numbers => numbers[1]));
         lstLvlUpRewardTypes = Helper.String2ListInt(rewards, "|");
         lstLvlUpRewardIds = Helper.String2ListInt(rewardsID, "|");
         lstLvlUpRewardValues = Helper.String2ListFloat(rewardsValue, "|");

@@ -4,7 +4,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A level of a mine, and the way to the next one. The rows of one mine, in the order of the file, are its levels from 0 on.</summary>
+/// <summary>
+/// A level of a mine, and the way to the next one. The rows of one mine, in the order of the file, are its levels from 0 on.
+/// </summary>
 public class TDRailwayMineConf : TableRow<TDRailwayMineConf>
 {
     public int mineIndex { get; private set; }

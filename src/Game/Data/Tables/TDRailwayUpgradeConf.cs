@@ -6,7 +6,10 @@ namespace Quillmar.Game;
 
 public enum RailwayUpgradeTypeEnum { Speed = 1, Dmg, WagonCount }
 
-/// <summary>A level of an upgrade of the train, and the way to the next one. The rows of one kind, in the order of the file, are its levels from 0 on.</summary>
+/// <summary>
+/// A level of an upgrade of the train, and the way to the next one. The rows of one kind, in the
+/// order of the file, are its levels from 0 on.
+/// </summary>
 public class TDRailwayUpgradeConf : TableRow<TDRailwayUpgradeConf>
 {
     /// <summary>A <see cref="RailwayUpgradeTypeEnum"/>.</summary>
@@ -31,7 +34,8 @@ public class TDRailwayUpgradeConfTable : Table<TDRailwayUpgradeConf>
     public static Dictionary<int, List<TDRailwayUpgradeConf>> GetDictTypeConfs() => m_DictTypeConfs.Value;
     public static List<TDRailwayUpgradeConf>? GetConfsByType(int type) => GetDictTypeConfs().GetValueOrDefault(type);
 
-    public static TDRailwayUpgradeConf? GetConfByTypeAndLevel(RailwayUpgradeTypeEnum type, int level) => GetConfByTypeAndLevel((int)type, level);
+    public static TDRailwayUpgradeConf? GetConfByTypeAndLevel(RailwayUpgradeTypeEnum type, int level) =>
+        GetConfByTypeAndLevel((int)type, level);
 
     /// <summary>The first or last level for one outside.</summary>
     public static TDRailwayUpgradeConf? GetConfByTypeAndLevel(int type, int level) =>

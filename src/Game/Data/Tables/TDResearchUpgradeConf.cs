@@ -40,7 +40,8 @@ public class TDResearchUpgradeConfTable : Table<TDResearchUpgradeConf>
     static readonly View<Dictionary<int, Dictionary<int, TDResearchUpgradeConf>>> m_DictUpgradeConf =
         new(_ => m_DictProdSpdConf.Value.ToDictionary(upgrade => upgrade.Key, upgrade => upgrade.Value.FirstBy(row => row.level)));
 
-    public static Dictionary<int, TDResearchUpgradeConf>? GetUpgradeIdConfs(int upgradeId) => m_DictUpgradeConf.Value.GetValueOrDefault(upgradeId);
+    public static Dictionary<int, TDResearchUpgradeConf>? GetUpgradeIdConfs(int upgradeId) =>
+        m_DictUpgradeConf.Value.GetValueOrDefault(upgradeId);
     public static TDResearchUpgradeConf? GetConfById(int upgradeId, int level) => GetUpgradeIdConfs(upgradeId)?.GetValueOrDefault(level);
 
     /// <summary>The star that opens at this speed level or, if there is none, the next one.</summary>
@@ -53,9 +54,13 @@ public class TDResearchUpgradeConfTable : Table<TDResearchUpgradeConf>
 
     public static List<TDResearchUpgradeConf>? GetConfsByProdSpdUpId(int upId) => m_DictProdSpdConf.Value.GetValueOrDefault(upId);
     public static List<TDResearchUpgradeConf>? GetConfsByIncomeUpId(int upId) => m_DictIncomeConf.Value.GetValueOrDefault(upId);
-    public static List<TDResearchUpgradeConf>? GetConfsByBuildingId(int buildingId) => m_DictBuildingConf.Value.GetValueOrDefault(buildingId);
+    public static List<TDResearchUpgradeConf>? GetConfsByBuildingId(int buildingId) =>
+        m_DictBuildingConf.Value.GetValueOrDefault(buildingId);
 
-    public static TDResearchUpgradeConf? GetConfByProdSpdUpId(int upId, int researchLvl) => GetConfsByProdSpdUpId(upId)?.ElementAtOrDefault(researchLvl - 1);
-    public static TDResearchUpgradeConf? GetConfByIncomeUpId(int upId, int researchLvl) => GetConfsByIncomeUpId(upId)?.ElementAtOrDefault(researchLvl - 1);
-    public static TDResearchUpgradeConf? GetConfByBuildingId(int buildingId, int researchLvl) => GetConfsByBuildingId(buildingId)?.ElementAtOrDefault(researchLvl - 1);
+    public static TDResearchUpgradeConf? GetConfByProdSpdUpId(int upId, int researchLvl) =>
+        GetConfsByProdSpdUpId(upId)?.ElementAtOrDefault(researchLvl - 1);
+    public static TDResearchUpgradeConf? GetConfByIncomeUpId(int upId, int researchLvl) =>
+        GetConfsByIncomeUpId(upId)?.ElementAtOrDefault(researchLvl - 1);
+    public static TDResearchUpgradeConf? GetConfByBuildingId(int buildingId, int researchLvl) =>
+        GetConfsByBuildingId(buildingId)?.ElementAtOrDefault(researchLvl - 1);
 }

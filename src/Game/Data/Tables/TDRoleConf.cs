@@ -10,6 +10,9 @@ public class TDRoleConf : TableRow<TDRoleConf>
     public int toolUpId { get; private set; }
     public int incomeUpId { get; private set; }
     public string enterIcon { get; private set; } = "";
+
+    /// <summary>All of them. Every map gives them to the player.</summary>
+    public int[] upgrades => [packUpId, spdUpId, toolUpId, incomeUpId];
 }
 
 public class TDRoleConfTable : Table<TDRoleConf>;

@@ -11,8 +11,8 @@ public abstract class UpgradeLevelConf<TRow> : TableRow<TRow> where TRow : Upgra
 {
     public int upgradeId { get; private set; }
     /// <summary>An <see cref="ItemTypeEnum"/>.</summary>
-    public int costId { get; private set; }
-    public float costVal { get; private set; }
+    [Column(3)] public int costId { get; private set; }
+    [Column(4)] public float costVal { get; private set; }
 
     public long costLongVal => (long)costVal;
 }

@@ -103,7 +103,9 @@ public sealed class BattleGameHandler
     T Put<T>(SceneObject thing, Vector3 at, float turn) where T : SceneComponent
     {
         thing.Transform.SetParent(m_ObjBattleGround!.Transform, keepPlace: false);
-        (thing.Transform.LocalPosition, thing.Transform.LocalAngles, thing.Transform.LocalScale) = (at, new(0, turn, 0), Vector3.One);
+        thing.Transform.LocalPosition = at;
+        thing.Transform.LocalAngles = new(0, turn, 0);
+        thing.Transform.LocalScale = Vector3.One;
         return thing.Get<T>()!;
     }
 
@@ -209,6 +211,10 @@ public sealed class BattleGameHandler
             EntityMonoBase.DestorySelf(role);
         }
         AddressableResMgr.S.ReleaseInstanceByGameObject(m_ObjBattleGround);
-        (m_ObjBattleGround, m_Player, m_PlayerTree, m_Oppo, m_OppoTree) = (null, null, null, null, null);
+        m_ObjBattleGround = null;
+        m_Player = null;
+        m_PlayerTree = null;
+        m_Oppo = null;
+        m_OppoTree = null;
     }
 }

@@ -28,7 +28,10 @@ public class BattleTreeCtrller : SceneComponent
 
     public void InitTreeData(int hp)
     {
-        (state, treeHp, m_OriginHp, m_HpPercent) = (TreeStateEnum.HpFull, hp, hp, 1);
+        state = TreeStateEnum.HpFull;
+        treeHp = hp;
+        m_OriginHp = hp;
+        m_HpPercent = 1;
         foreach (var piece in m_ObjPieces)
             piece.SetActive(true);
     }

@@ -3,7 +3,10 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>Looks at the pit from the side and follows the digger a little late. Every window shows the same width at least, and a good piece of the way down.</summary>
+/// <summary>
+/// Looks at the pit from the side and follows the digger a little late. Every window shows the same width at
+/// least, and a good piece of the way down.
+/// </summary>
 public sealed class DigCamera : SceneComponent
 {
     const float HalfWidth = 4.5f, LeastHalfHeight = 8;
@@ -39,13 +42,15 @@ public sealed class DigCamera : SceneComponent
         place = Vector2.Lerp(Goal(target!), place, MathF.Exp(-seconds * 2 / Softness));
         shakeLeft = MathF.Max(0, shakeLeft - seconds);
         var swing = shake * shakeLeft / ShakeSeconds;
-        Transform.Position = new(place.X + swing * MathF.Sin(shakeLeft * 90), place.Y + swing * MathF.Sin(shakeLeft * 70), Transform.Position.Z);
+        Transform.Position =
+            new(place.X + swing * MathF.Sin(shakeLeft * 90), place.Y + swing * MathF.Sin(shakeLeft * 70), Transform.Position.Z);
     }
 
     /// <summary>Where the window is wide enough for the whole pit, it never moves to the side.</summary>
     Vector2 Goal(Transform head)
     {
-        var (at, free) = (head.Drawn.Translation, MathF.Max(0, DigPit.HalfWidth + Post - m_Camera.OrthographicSize * m_Camera.Aspect));
+        var at = head.Drawn.Translation;
+        var free = MathF.Max(0, DigPit.HalfWidth + Post - m_Camera.OrthographicSize * m_Camera.Aspect);
         return new(Math.Clamp(at.X, -free, free), MathF.Min(at.Y - Below, Highest));
     }
 }

@@ -137,7 +137,8 @@ public sealed class DigData : DataDirtyHandler
 
     public void ResetDailyData()
     {
-        (dailyRemainAdMineTimes, dailyRemainAdOilTimes) = (DigDefine.DAILY_MINE_TIMES, DigDefine.DAILY_OIL_TIMES);
+        dailyRemainAdMineTimes = DigDefine.DAILY_MINE_TIMES;
+        dailyRemainAdOilTimes = DigDefine.DAILY_OIL_TIMES;
         SetDataDirty();
     }
 

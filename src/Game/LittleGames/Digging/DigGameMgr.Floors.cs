@@ -25,7 +25,8 @@ public sealed partial class DigGameMgr
         (string Name, Action<SceneObject> Keep)[] wanted =
         [
             ("MineSmall", template => m_MinePreCrystal = template), ("MineBig", template => m_MinePreSuperMine = template),
-            ("StonePiece_SuperMine", template => m_PiecePreSuperMine = template), ("StonePiece_Crystal", template => m_PiecePreCrystal = template),
+            ("StonePiece_SuperMine", template => m_PiecePreSuperMine = template),
+            ("StonePiece_Crystal", template => m_PiecePreCrystal = template),
             ("Pre_Floor_1", template => m_FloorPre[1] = template), ("Pre_Floor_2", template => m_FloorPre[2] = template),
             ("Pre_Floor_3", template => m_FloorPre[3] = template), ("Pre_Floor_4", template => m_FloorPre[4] = template),
             ("Pre_DigLevel", template => m_PreDigLevel = template),
@@ -133,7 +134,8 @@ public sealed partial class DigGameMgr
                 mine.Open(new(place, 0));
     }
 
-    internal Vector4 CrumbColorAt(float height) => terrains.Count == 0 ? default : terrains[Math.Clamp((int)((DigPit.Surface - height) / DigPit.FloorHeight), 0, terrains.Count - 1)].CrumbColor;
+    internal Vector4 CrumbColorAt(float height) => terrains.Count == 0 ? default
+        : terrains[Math.Clamp((int)((DigPit.Surface - height) / DigPit.FloorHeight), 0, terrains.Count - 1)].CrumbColor;
 
     /// <summary>The saw runs against a closed gate.</summary>
     internal void TellGateClosed()

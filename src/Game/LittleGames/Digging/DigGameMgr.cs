@@ -140,7 +140,8 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
     /// </summary>
     List<DigMinePieceData> TakeUpPieces()
     {
-        var pieces = Data.lstMinePieceData.Where(piece => piece.type != 0 || piece.level != m_StartLevel).OrderBy(piece => piece.type == 0).Take(MostLoaded).ToList();
+        var pieces = Data.lstMinePieceData.Where(piece => piece.type != 0 || piece.level != m_StartLevel)
+            .OrderBy(piece => piece.type == 0).Take(MostLoaded).ToList();
         // New pieces may come before the last old one.
         foreach (var piece in pieces)
             piece.uid = startPieceUid++;

@@ -14,7 +14,8 @@ public class DigGamingPanel : AbstractPanel
     /// <summary>So much oil is left when the bar begins to warn.</summary>
     const int LowEnergy = 150;
 
-    [Authored] public Button m_BtnChange2Digger = null!, m_BtnChange2Cleaner = null!, m_BtnBackHome = null!, m_BtnUpgrade = null!, m_BtnGuide = null!;
+    [Authored] public Button m_BtnChange2Digger = null!, m_BtnChange2Cleaner = null!,
+        m_BtnBackHome = null!, m_BtnUpgrade = null!, m_BtnGuide = null!;
     [Authored] public Label m_TxtDistanceShow = null!, m_TxtMineShow = null!, m_TxtRecoverTime = null!, m_TxtGemShow = null!;
     [Authored] public SceneObject m_GoRecoverTime = null!;
     [Authored] public Slider m_SliderOil = null!;
@@ -114,7 +115,8 @@ public class DigGamingPanel : AbstractPanel
         Show($"icon_saw{DiggerHead.TierOf(Data.diggerHeadLevel)}", m_ImgDigger);
         Show($"icon_sucker{DiggerHead.TierOf(Data.cleanerHeadLevel)}", m_ImgCleaner);
 
-        void Show(string picture, List<Image> images) => FindSpriteAsync(picture, found => images.ForEach(image => image.Picture = found ?? image.Picture));
+        void Show(string picture, List<Image> images) =>
+            FindSpriteAsync(picture, found => images.ForEach(image => image.Picture = found ?? image.Picture));
     }
 
     static void OnClickBackHome() => FarmMgr.S.QuitDigGame(null);

@@ -3,7 +3,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>The picture of a floor's earth. Where it lies is the place of its object; all places that it is told are those of the world.</summary>
+/// <summary>
+/// The picture of a floor's earth. Where it lies is the place of its object; all places that it is told are those of the world.
+/// </summary>
 public abstract class DigGround : SceneComponent
 {
     /// <summary>Hollows that were always there: middle within the floor, half of the width and height.</summary>

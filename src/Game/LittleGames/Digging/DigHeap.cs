@@ -4,7 +4,9 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>All loose pieces of a visit. They fall, roll, push each other aside and come to rest; what rests costs next to nothing.</summary>
+/// <summary>
+/// All loose pieces of a visit. They fall, roll, push each other aside and come to rest; what rests costs next to nothing.
+/// </summary>
 public sealed class DigHeap(DigPit pit)
 {
     const float Gravity = 11, Fastest = 9, Friction = 0.93f;
@@ -64,7 +66,8 @@ public sealed class DigHeap(DigPit pit)
         }
     }
 
-    static bool Touches(DiggerPiece piece, (Vector2 Place, float Radius) body) => body.Radius > 0 && Vector2.Distance(piece.place, body.Place) < body.Radius + piece.radius - 0.05f;
+    static bool Touches(DiggerPiece piece, (Vector2 Place, float Radius) body) =>
+        body.Radius > 0 && Vector2.Distance(piece.place, body.Place) < body.Radius + piece.radius - 0.05f;
 
     /// <summary>Half of the way out of all others; they go the other half.</summary>
     Vector2 GiveWay(int index, Vector2 place, (Vector2 Place, float Radius) body)

@@ -4,7 +4,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>An ad fills the tank, or brings home the gold of a vein that was just opened. Arguments: the <see cref="LackType"/> and, for a vein, what it holds.</summary>
+/// <summary>
+/// An ad fills the tank, or brings home the gold of a vein that was just opened. Arguments: the
+/// <see cref="LackType"/> and, for a vein, what it holds.
+/// </summary>
 public class DigLackPanel : AdOfferPanel
 {
     [Authored] public Button m_BtnBuy = null!, m_BtnClose2 = null!, m_BtnClose = null!;

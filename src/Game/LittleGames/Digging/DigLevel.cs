@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The gate over a floor. It stays closed until enough ground has been dug above, and tells the digger how hard the floor is.</summary>
+/// <summary>
+/// The gate over a floor. It stays closed until enough ground has been dug above, and tells the digger how hard the floor is.
+/// </summary>
 public sealed class DigLevel : SceneComponent
 {
     /// <summary>The gate's upper edge, from the middle of the floor: a little earth lies free above it.</summary>
@@ -53,7 +55,8 @@ public sealed class DigLevel : SceneComponent
         {
             // Each half goes into its wall.
             (m_TrsLeft.LocalScale, m_TrsRight.LocalScale) = (new(share, 1, 1), new(-share, 1, 1));
-            (m_TrsLeft.LocalPosition, m_TrsRight.LocalPosition) = (m_TrsLeft.LocalPosition with { X = half * (share - 2) }, m_TrsRight.LocalPosition with { X = half * (2 - share) });
+            (m_TrsLeft.LocalPosition, m_TrsRight.LocalPosition) =
+                (m_TrsLeft.LocalPosition with { X = half * (share - 2) }, m_TrsRight.LocalPosition with { X = half * (2 - share) });
         }).Eased(Ease.InOutCubic).For(this);
         FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_DigOpen"));
     }

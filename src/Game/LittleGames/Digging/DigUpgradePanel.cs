@@ -35,8 +35,10 @@ public class DigUpgradePanel : FeaturePanel
 
     void UpdateLevel()
     {
-        m_DiggerCost = Show(Data.diggerHeadLevel, TDDigUpgradeInfoTable.Find(Data.diggerHeadLevel + 1)?.diggerCost, m_BtnUpgradeDigger, m_TxtDiggerPrice, m_TxtDiggerLevel, m_ImgDigger, "icon_saw");
-        m_CleanerCost = Show(Data.cleanerHeadLevel, TDDigUpgradeInfoTable.Find(Data.cleanerHeadLevel + 1)?.cleanerCost, m_BtnUpgradeCleaner, m_TxtCleanerPrice, m_TxtCleanerLevel, m_ImgCleaner, "icon_sucker");
+        m_DiggerCost = Show(Data.diggerHeadLevel, TDDigUpgradeInfoTable.Find(Data.diggerHeadLevel + 1)?.diggerCost,
+            m_BtnUpgradeDigger, m_TxtDiggerPrice, m_TxtDiggerLevel, m_ImgDigger, "icon_saw");
+        m_CleanerCost = Show(Data.cleanerHeadLevel, TDDigUpgradeInfoTable.Find(Data.cleanerHeadLevel + 1)?.cleanerCost,
+            m_BtnUpgradeCleaner, m_TxtCleanerPrice, m_TxtCleanerLevel, m_ImgCleaner, "icon_sucker");
     }
 
     /// <summary>After the last level there is nothing left to buy.</summary>

@@ -151,7 +151,8 @@ public sealed partial class DiggerHead
             Turn(aim, m_SprCleaner.Transform.Parent!, m_SprCleanerShadow.Transform.Parent!, m_EffectCleaner);
         }
         // The saw chatters in the earth.
-        m_SprDigger.Transform.LocalPosition = digging ? new Vector3(RandomHelper.InDisc(0.035f), m_SprDigger.Transform.LocalPosition.Z) : m_SprDigger.Transform.LocalPosition with { X = 0, Y = 0 };
+        m_SprDigger.Transform.LocalPosition = digging ? new Vector3(RandomHelper.InDisc(0.035f), m_SprDigger.Transform.LocalPosition.Z)
+            : m_SprDigger.Transform.LocalPosition with { X = 0, Y = 0 };
         ShowHardMoveEffect(digging && m_DigHard);
         PlayEffects(moves && (digging || state == DiggerState.Cleaner));
         Sound(moves);
@@ -187,13 +188,15 @@ public sealed partial class DiggerHead
         Tweens.Kill(m_SprDigger);
         m_SprDigger.Color = Vector4.One;
         if (show)
-            Tweens.Value(m_SprDigger, saw => saw.Color, (saw, color) => saw.Color = color, new Vector4(1, 0.25f, 0.2f, 1), 0.3f).Looped(swings: true);
+            Tweens.Value(m_SprDigger, saw => saw.Color, (saw, color) => saw.Color = color, new Vector4(1, 0.25f, 0.2f, 1), 0.3f)
+                .Looped(swings: true);
     }
 
     /// <summary>Both run on while the player steers, the saw deeper where it bites.</summary>
     void Sound(bool moves)
     {
-        Run(ref sawSound, AudioID.AUDIO_DIG_SAW, moves && state == DiggerState.Dig, digging ? 1 : 0.4f, digging ? 0.85f + 0.15f * moveSpeed / basicSpeed : 1.3f);
+        Run(ref sawSound, AudioID.AUDIO_DIG_SAW, moves && state == DiggerState.Dig,
+            digging ? 1 : 0.4f, digging ? 0.85f + 0.15f * moveSpeed / basicSpeed : 1.3f);
         Run(ref airSound, AudioID.AUDIO_DIG_AIR, moves && state == DiggerState.Cleaner, 1, 1);
     }
 

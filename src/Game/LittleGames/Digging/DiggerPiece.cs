@@ -31,7 +31,10 @@ public class DiggerPiece : SceneComponent
     /// <summary>Pops up and falls.</summary>
     internal void Appear(Vector2 at, float scale, Vector2 push)
     {
-        (startScale, place, speed, angle) = (scale, at, push, 360 * RandomHelper.Range(0f, 1f));
+        startScale = scale;
+        place = at;
+        speed = push;
+        angle = 360 * RandomHelper.Range(0f, 1f);
         radius = Object.Get<PictureRenderer>()!.Shape.X / 2 * scale;
         Transform.Position = new(at, Depth);
         Transform.LocalAngles = new(0, 0, angle);

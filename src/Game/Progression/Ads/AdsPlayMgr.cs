@@ -34,7 +34,8 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
 
     /// <summary>A ticket takes the place of the ad, if the player has one.</summary>
     /// <param name="callback">Only if the reward was earned; told whether the ad was clicked.</param>
-    public void PlayRewardAd(string tag, Action<bool>? callback, Action? failCallback = null) => PlayRewardAd(tag, RewardInterface, RewardCommon, callback, failCallback);
+    public void PlayRewardAd(string tag, Action<bool>? callback, Action? failCallback = null) =>
+        PlayRewardAd(tag, RewardInterface, RewardCommon, callback, failCallback);
 
     public void PlayRewardAd(string tag, string adInterface, string placement, Action<bool>? callback, Action? failCallback = null)
     {
@@ -75,7 +76,8 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
     static bool IsTutorialOver => GuideModule.GuideIsFinish() && GuideMgr.S.IsGuideFinish(InterGuide);
 
     public bool IsInterCommonPlayable() =>
-        !isNoAdsInterMode && IsTutorialOver && CustomExtensions.IsAdReady(InterInterface) && AdsMgr.S.GetAdPlacement(InterCommon)?.IsTimeShowAble() == true;
+        !isNoAdsInterMode && IsTutorialOver && CustomExtensions.IsAdReady(InterInterface)
+            && AdsMgr.S.GetAdPlacement(InterCommon)?.IsTimeShowAble() == true;
 
     public void PlayInterCommon(string tag, Action<bool>? callback = null, Action? failCallback = null)
     {

@@ -12,7 +12,9 @@ public sealed partial class BonusMgr
     int m_BriefBonusActiveTimer = -1;
     DropBoxCtrller? m_CurDropBox;
 
-    /// <summary>The wait for the very first box begins after the first steps, and one that was due may have found nothing sold, or no player.</summary>
+    /// <summary>
+    /// The wait for the very first box begins after the first steps, and one that was due may have found nothing sold, or no player.
+    /// </summary>
     void CheckBoxTime()
     {
         var isFirst = Bonus.leftBonusTime < 0 && GuideModule.GuideIsFinish();

@@ -3,8 +3,6 @@ namespace Quillmar.Game;
 // How much a bonus is worth. Coins are counted in the price of the best thing that the player sells.
 public sealed partial class BonusMgr
 {
-    const int FurnitureFactory = 8801, FurnitureCounter = 8881;
-
     static long Price => FarmMgr.S.GetMostValuableItemPrice();
 
     /// <summary>The coins of a drop box.</summary>
@@ -25,8 +23,9 @@ public sealed partial class BonusMgr
     static float GetCrystalRate()
     {
         var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
-        if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(FurnitureCounter)?.incomeUpId ?? 0) is not { } price
-            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(FurnitureFactory)?.efficiencyUpId ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
+        if (upgrades.GetUpgradeItem(TDVehicleConfTable.GetData(NamedBuildings.ChairShop)?.incomeUpId ?? 0) is not { } price
+            || upgrades.GetUpgradeItem(TDFactoryConfTable.GetData(NamedBuildings.ChairMaker)?.efficiencyUpId
+                ?? 0)?.GetCurrentValue() is not (> 0 and var seconds))
             return 0;
         return FarmMgr.GetFurniturePrice(ItemTypeEnum.Chair1, price.GetCurrentLevel()) / seconds;
     }

@@ -3,7 +3,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>What comes with time, counted by one beat a second: the boost, drop boxes, free gems, the rented bike and the daily gifts.</summary>
+/// <summary>
+/// What comes with time, counted by one beat a second: the boost, drop boxes, free gems, the rented bike and the daily gifts.
+/// </summary>
 public sealed partial class BonusMgr : TSingleton<BonusMgr>
 {
     const float BoostedPace = 1.5f;
@@ -93,7 +95,9 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
         if (FarmMgr.S.TrsPlayer is { } player)
             WorldNormalUIPanel.S.ShowPropReward(player.Position, ItemTypeEnum.Gem, gems);
         EventSystem.S.Send(EventID.OnGemProvidedTaken);
-        GameReports.Send(Define.EVENT_TAKE_BONUS_GEM, ("p_bonus", gems), ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)), ("p_total_gem", WorldInfoMgr.data.packData.totalGetGem));
+        GameReports.Send(Define.EVENT_TAKE_BONUS_GEM, ("p_bonus", gems),
+            ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)),
+            ("p_total_gem", WorldInfoMgr.data.packData.totalGetGem));
     }
 
     /// <summary>For half a minute no upgrade is offered for an ad.</summary>

@@ -17,7 +17,8 @@ static class Gifts
     }
 
     /// <summary>What it is worth now. Coins are counted in the price of the best thing that the player sells.</summary>
-    public static long AmountOf(SignRewardType type, long count) => type == SignRewardType.Coin ? count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice()) : count;
+    public static long AmountOf(SignRewardType type, long count) =>
+        type == SignRewardType.Coin ? count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice()) : count;
 
     /// <returns>What he got; 0 for a chest, which shows itself.</returns>
     public static long Pay(SignRewardType type, long count, string product, string source)

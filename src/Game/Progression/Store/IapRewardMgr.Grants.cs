@@ -7,7 +7,9 @@ namespace Quillmar.Game;
 
 public sealed partial class IapRewardMgr
 {
-    /// <summary>False if the player got nothing, and paid nothing: he cannot pay, or nobody is left whom a manager chest could bring.</summary>
+    /// <summary>
+    /// False if the player got nothing, and paid nothing: he cannot pay, or nobody is left whom a manager chest could bring.
+    /// </summary>
     /// <param name="free">Takes no gems for it.</param>
     public bool GetReward(string productId, bool free)
     {

@@ -22,7 +22,8 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
     public IapItemSO? itemConf { get; private set; }
 
     /// <summary>More than one gift bag; the large ones of the sale count twice.</summary>
-    public bool IsBagPurchased => itemConf?.productConfs.Where(bag => bag.type == IapItemTypeEnum.GiftBag && HasBought(bag.productId)).Sum(bag => bag.productId.Contains("blackfriday_") ? 2 : 1) > 1;
+    public bool IsBagPurchased => itemConf?.productConfs.Where(bag => bag.type == IapItemTypeEnum.GiftBag && HasBought(bag.productId))
+        .Sum(bag => bag.productId.Contains("blackfriday_") ? 2 : 1) > 1;
 
     public static bool HasBought(string bag) => Preferences.GetInt(Define.KEY_IAP_GIFTBAG + bag) != 0;
 

@@ -10,7 +10,8 @@ public static class LocalStore
     static int Today => PlayerInfoMgr.data.GetPassDay();
 
     /// <summary>There is more tomorrow.</summary>
-    public static bool IsSoldOut(string productId) => Preferences.GetInt(KeyOf(productId), int.MinValue) is var day && day >= Today && day <= Today + DatedRoot.WrongClockDays;
+    public static bool IsSoldOut(string productId) =>
+        Preferences.GetInt(KeyOf(productId), int.MinValue) is var day && day >= Today && day <= Today + DatedRoot.WrongClockDays;
 
     public static bool Sell(string productId)
     {

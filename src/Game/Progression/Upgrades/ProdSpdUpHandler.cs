@@ -10,7 +10,8 @@ public class ProdSpdUpHandler : LevelUpHandler<TDProdSpdConf>
     const float Shortest = 0.1f;
 
     protected override List<TDProdSpdConf>? FindLevels(int upgradeId) => TDProdSpdConfTable.GetConfsByUpgradeId(upgradeId);
-    protected override float ValueOf(TDProdSpdConf level) => Math.Max(Shortest, level.efficiency + ResearchMgr.S.GetCurrentProdSpdUpValue(upgradeId, mapId));
+    protected override float ValueOf(TDProdSpdConf level) =>
+        Math.Max(Shortest, level.efficiency + ResearchMgr.S.GetCurrentProdSpdUpValue(upgradeId, mapId));
     protected override string LabelOf(TDProdSpdConf level) => "Upgrade_efficiency";
     protected override string Show(int level) => ValueAt(level).ToString("N2", CultureInfo.InvariantCulture) + "s";
     protected override bool ShowsBound => true;

@@ -35,14 +35,17 @@ public sealed class ResearchMgr : TSingleton<ResearchMgr>
     }
 
     /// <summary>The seconds by which a rebuilt factory produces faster; 0 or less.</summary>
-    public float GetCurrentProdSpdUpValue(int upgradeId, int mapId) => -StarOf(TDResearchUpgradeConfTable.GetConfsByProdSpdUpId(upgradeId), mapId)?.prodSpdAdd ?? 0;
+    public float GetCurrentProdSpdUpValue(int upgradeId, int mapId) =>
+        -StarOf(TDResearchUpgradeConfTable.GetConfsByProdSpdUpId(upgradeId), mapId)?.prodSpdAdd ?? 0;
 
     /// <summary>What a rebuilt factory earns on top.</summary>
-    public float GetCurrentIncomeUpValue(int upgradeId, int mapId) => StarOf(TDResearchUpgradeConfTable.GetConfsByIncomeUpId(upgradeId), mapId)?.incomeAdd ?? 0;
+    public float GetCurrentIncomeUpValue(int upgradeId, int mapId) =>
+        StarOf(TDResearchUpgradeConfTable.GetConfsByIncomeUpId(upgradeId), mapId)?.incomeAdd ?? 0;
 
     /// <summary>How far the building is rebuilt on the map.</summary>
     static TDResearchUpgradeConf? StarOf(List<TDResearchUpgradeConf>? stars, int mapId) =>
-        stars != null && Research.GetUpInfo(stars[0].buildingId)?.GetLvl(mapId) is > 0 and var level && level <= stars.Count ? stars[level - 1] : null;
+        stars != null && Research.GetUpInfo(stars[0].buildingId)?.GetLvl(mapId) is > 0 and var level && level <= stars.Count
+            ? stars[level - 1] : null;
 
     /// <summary>In older saves factories grew without being rebuilt: they get the stars that their speed would have needed.</summary>
     static void CheckResearchCompatibility()
@@ -53,7 +56,8 @@ public sealed class ResearchMgr : TSingleton<ResearchMgr>
         var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
         foreach (var upgrade in upgrades.lstUpgradeInfo)
             if (upgrades.GetUpgradeItem(upgrade.id) is ProdSpdUpHandler)
-                foreach (var star in TDResearchUpgradeConfTable.GetUpgradeIdConfs(upgrade.id)?.Values ?? (IEnumerable<TDResearchUpgradeConf>)[])
+                foreach (var star in TDResearchUpgradeConfTable.GetUpgradeIdConfs(upgrade.id)?.Values
+                    ?? (IEnumerable<TDResearchUpgradeConf>)[])
                     if (star.level < upgrade.level)
                     {
                         Research.itemData.ForceAddItem(star.needResearchId);

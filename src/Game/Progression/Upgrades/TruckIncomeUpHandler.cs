@@ -12,7 +12,8 @@ public class TruckIncomeUpHandler : LevelUpHandler<TDTruckIncomeConf>
     protected override string LabelOf(TDTruckIncomeConf level) => "Upgrade_income";
 
     /// <summary>How many times the first price.</summary>
-    protected override string Show(int level) => $"x{((float)PriceAt(level) / Math.Max(1, PriceAt(1))).ToString("N1", CultureInfo.InvariantCulture)}";
+    protected override string Show(int level) =>
+        $"x{((float)PriceAt(level) / Math.Max(1, PriceAt(1))).ToString("N1", CultureInfo.InvariantCulture)}";
 
     long PriceAt(int level) => TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.WoodSquare, (int)GetCurrentValue(), level);
 }

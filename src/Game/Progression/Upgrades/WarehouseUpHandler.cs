@@ -14,7 +14,8 @@ public class WarehouseUpHandler : LevelUpHandler<TDWarehouseConf>
     protected override void DoUpgradeWork()
     {
         base.DoUpgradeWork();
-        foreach (var store in WorldInfoMgr.data.mapData.GetCurMapWarehouseData().GetHouseDataById(upgradeId)?.Values ?? (IEnumerable<WarehouseItemData>)[])
+        foreach (var store in WorldInfoMgr.data.mapData.GetCurMapWarehouseData()
+            .GetHouseDataById(upgradeId)?.Values ?? (IEnumerable<WarehouseItemData>)[])
             store.UpdateMaxNum((int)GetCurrentValue());
     }
 }

@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>Bends down and sweeps. All handwork that has no movement of its own looks like this.</summary>
-public abstract class RoleHandworkState(RoleFSMComponent owner, RoleStateEnum state, AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, state, layer, animSO)
+public abstract class RoleHandworkState(RoleFSMComponent owner, RoleStateEnum state,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, state, layer, animSO)
 {
     public override void Enter(EntityMonoBase entity)
     {
@@ -15,12 +16,17 @@ public abstract class RoleHandworkState(RoleFSMComponent owner, RoleStateEnum st
     }
 }
 
-public sealed class RoleState_Harvest(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Harvesting, layer, animSO);
+public sealed class RoleState_Harvest(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Harvesting, layer, animSO);
 
-public sealed class RoleState_ShakeTree(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.ShakeTree, layer, animSO);
+public sealed class RoleState_ShakeTree(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.ShakeTree, layer, animSO);
 
-public sealed class RoleState_Fishing(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Fishing, layer, animSO);
+public sealed class RoleState_Fishing(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Fishing, layer, animSO);
 
-public sealed class RoleState_Collect(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Collect, layer, animSO);
+public sealed class RoleState_Collect(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Collect, layer, animSO);
 
-public sealed class RoleState_Carrying(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Carrying, layer, animSO);
+public sealed class RoleState_Carrying(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleHandworkState(owner, RoleStateEnum.Carrying, layer, animSO);

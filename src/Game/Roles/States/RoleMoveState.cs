@@ -9,7 +9,8 @@ public abstract class RoleMoveState : RoleFSMState
     protected PlayingClip? m_AnimState;
     protected bool m_IsRiding;
 
-    protected RoleMoveState(RoleFSMComponent owner, RoleStateEnum state, AnimationLayer layer, RoleAnimSO animSO) : base(owner, state, layer, animSO) =>
+    protected RoleMoveState(RoleFSMComponent owner, RoleStateEnum state,
+        AnimationLayer layer, RoleAnimSO animSO) : base(owner, state, layer, animSO) =>
         EventSystem.S.Register(EventID.OnRoleRide, OnRoleRide);
 
     protected abstract Clip Choose();

@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>Stands and looks over the yard, once.</summary>
-public sealed class RoleState_Checking(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, RoleStateEnum.Check, layer, animSO)
+public sealed class RoleState_Checking(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, RoleStateEnum.Check, layer, animSO)
 {
     public override void Enter(EntityMonoBase entity)
     {

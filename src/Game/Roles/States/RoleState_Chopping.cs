@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>Hits with the axe, once a loop, until somebody says that it is enough.</summary>
-public class RoleState_Chopping(RoleFSMComponent owner, RoleStateEnum state, AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, state, layer, animSO)
+public class RoleState_Chopping(RoleFSMComponent owner, RoleStateEnum state,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, state, layer, animSO)
 {
     protected virtual Clip Swing => m_AnimSO.chopWoodClip;
 
@@ -19,7 +20,8 @@ public class RoleState_Chopping(RoleFSMComponent owner, RoleStateEnum state, Ani
 }
 
 /// <summary>The same on a trunk that lies on the ground.</summary>
-public sealed class RoleState_Digging(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleState_Chopping(owner, RoleStateEnum.Digging, layer, animSO)
+public sealed class RoleState_Digging(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleState_Chopping(owner, RoleStateEnum.Digging, layer, animSO)
 {
     protected override Clip Swing => m_AnimSO.chopRockClip;
 }

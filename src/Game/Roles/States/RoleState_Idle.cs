@@ -2,7 +2,8 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-public sealed class RoleState_Idle(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Idle, layer, animSO)
+public sealed class RoleState_Idle(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Idle, layer, animSO)
 {
     int moves;
 

@@ -2,7 +2,8 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-public sealed class RoleState_Run(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Run, layer, animSO)
+public sealed class RoleState_Run(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleMoveState(owner, RoleStateEnum.Run, layer, animSO)
 {
     protected override Clip Choose() => m_IsRiding ? m_AnimSO.ridingClip : m_AnimSO.runClip;
 
@@ -18,5 +19,6 @@ public sealed class RoleState_Run(RoleFSMComponent owner, AnimationLayer layer, 
         void Dust() => EffectControl.S.PlayPosEffect("Pre_EffStep", entity.Transform.Position);
     }
 
-    public override void Execute(EntityMonoBase entity, float dt) => m_AnimState?.Speed = m_IsRiding ? 1 : ((RoleBaseCtrller)entity).maxSpdUpRatio;
+    public override void Execute(EntityMonoBase entity, float dt) =>
+        m_AnimState?.Speed = m_IsRiding ? 1 : ((RoleBaseCtrller)entity).maxSpdUpRatio;
 }

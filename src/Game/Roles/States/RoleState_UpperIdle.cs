@@ -3,7 +3,8 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>The hands have nothing to do: what they did fades out, and the whole body moves as one again.</summary>
-public sealed class RoleState_UpperIdle(RoleFSMComponent owner, AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, RoleStateEnum.Idle, layer, animSO)
+public sealed class RoleState_UpperIdle(RoleFSMComponent owner,
+    AnimationLayer layer, RoleAnimSO animSO) : RoleFSMState(owner, RoleStateEnum.Idle, layer, animSO)
 {
     public const float RestSeconds = 0.4f;
 

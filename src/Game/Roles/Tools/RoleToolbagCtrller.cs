@@ -45,7 +45,8 @@ public sealed class RoleToolbagCtrller : SceneComponent
         for (var type = ToolTypeEnum.Tool_Rake; type <= ToolTypeEnum.Tool_Sickle; type++)
             if (m_DictTools.GetValueOrDefault(type.ToString()) is { } tool)
             {
-                tool.GetBelow<MeshRenderer>(includeInactive: true)?.SharedMaterial = (isOn ? m_MatToolGolden : m_MatToolNormal) ?? Material.Paint;
+                tool.GetBelow<MeshRenderer>(includeInactive: true)?.SharedMaterial = (isOn ? m_MatToolGolden : m_MatToolNormal)
+                    ?? Material.Paint;
                 tool.Transform.LocalScale = new(isOn ? 2 : 1);
             }
     }

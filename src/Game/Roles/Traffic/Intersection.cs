@@ -27,7 +27,8 @@ public class Intersection : SceneComponent
     protected override void OnTriggerEntered(Collider other)
     {
         const float Settling = 0.5f;
-        if (Clock.Now - loaded < Settling || other.Object.GetAbove<VehicleAI>() is not { } car || vehiclesQueue.Contains(car) || vehiclesInIntersection.Contains(car))
+        if (Clock.Now - loaded < Settling || other.Object.GetAbove<VehicleAI>() is not { } car
+            || vehiclesQueue.Contains(car) || vehiclesInIntersection.Contains(car))
             return;
         var lane = car.GetSegmentVehicleIsIn();
         var isFree = vehiclesQueue.Count + vehiclesInIntersection.Count == 0;

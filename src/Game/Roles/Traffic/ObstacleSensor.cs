@@ -15,7 +15,8 @@ public readonly record struct ObstacleSensor(Transform Anchor, float Length, int
     {
         var half = Count * 0.5f * Spacing;
         for (var angle = -half; angle <= half; angle += Spacing)
-            if (Physics.RayCast(Anchor.Position, Vector3.Transform(forward, Transform.FromAngles(new(0, angle, 0))), Length, TrafficMgr.S.obstacles, out var hit))
+            if (Physics.RayCast(Anchor.Position, Vector3.Transform(forward, Transform.FromAngles(new(0, angle, 0))),
+                Length, TrafficMgr.S.obstacles, out var hit))
                 yield return new(hit.Collider, hit.Distance, angle);
     }
 }

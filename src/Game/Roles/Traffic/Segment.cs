@@ -28,7 +28,8 @@ public class Segment : SceneComponent
     {
         var way = GetWayPointPoses();
         for (var i = 1; i < way.Count; i++)
-            if (MathF.Abs(Vector3.Distance(pos, way[i - 1]) + Vector3.Distance(pos, way[i]) - Vector3.Distance(way[i - 1], way[i])) < TrafficMgr.S.segDetectThresh)
+            if (MathF.Abs(Vector3.Distance(pos, way[i - 1]) + Vector3.Distance(pos, way[i])
+                - Vector3.Distance(way[i - 1], way[i])) < TrafficMgr.S.segDetectThresh)
                 return true;
         return false;
     }

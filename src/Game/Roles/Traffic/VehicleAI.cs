@@ -113,21 +113,25 @@ public partial class VehicleAI : SceneComponent
     void LookBeyond()
     {
         var next = m_CurrentTarget.waypoint + 1;
-        m_FutureTarget = next < Lanes[m_CurrentTarget.segment].waypoints.Count ? m_CurrentTarget with { waypoint = next } : new(GetNextSegmentId(), 0);
+        m_FutureTarget = next < Lanes[m_CurrentTarget.segment].waypoints.Count
+            ? m_CurrentTarget with { waypoint = next } : new(GetNextSegmentId(), 0);
     }
 
     /// <summary>Any of the lanes that may follow; -1 at the end of the road.</summary>
-    public int GetNextSegmentId() => Lanes[m_CurrentTarget.segment].nextSegments is { Count: > 0 } next ? next[RandomHelper.Range(0, next.Count)].id : None;
+    public int GetNextSegmentId() =>
+        Lanes[m_CurrentTarget.segment].nextSegments is { Count: > 0 } next ? next[RandomHelper.Range(0, next.Count)].id : None;
 
     /// <summary>Right after a change of lanes it may still be on the last one.</summary>
     public int GetSegmentVehicleIsIn() =>
-        !IsOn(m_CurrentTarget.segment) && m_PastTargetSegment != None && IsOn(m_PastTargetSegment) ? m_PastTargetSegment : m_CurrentTarget.segment;
+        !IsOn(m_CurrentTarget.segment) && m_PastTargetSegment != None && IsOn(m_PastTargetSegment)
+            ? m_PastTargetSegment : m_CurrentTarget.segment;
 
     bool IsOn(int lane) => (uint)lane < Lanes.Count && Lanes[lane].IsOnSegment(Transform.Position);
 
     void CheckWaypoints()
     {
-        if (vehicleStatus == VehicleStatus.STOP || PlaceOf(m_CurrentTarget) is not { } place || Vector3.Distance(place with { Y = Transform.Position.Y }, Transform.Position) >= waypointThresh)
+        if (vehicleStatus == VehicleStatus.STOP || PlaceOf(m_CurrentTarget) is not { } place
+            || Vector3.Distance(place with { Y = Transform.Position.Y }, Transform.Position) >= waypointThresh)
             return;
         m_CurrentTarget.waypoint++;
         if (PlaceOf(m_CurrentTarget) != null)
@@ -138,7 +142,8 @@ public partial class VehicleAI : SceneComponent
 
     /// <summary>None if there is no such way point.</summary>
     static Vector3? PlaceOf(TargetIndex target) =>
-        (uint)target.segment < Lanes.Count && Lanes[target.segment].GetWayPointPoses() is var way && (uint)target.waypoint < way.Count ? way[target.waypoint] : null;
+        (uint)target.segment < Lanes.Count && Lanes[target.segment].GetWayPointPoses() is var way
+            && (uint)target.waypoint < way.Count ? way[target.waypoint] : null;
 
     void Arrive()
     {

@@ -17,14 +17,18 @@ public partial class VehicleCtrller
     /// <summary>Puts a piece onto the bed.</summary>
     public void AddDeliverObj(SceneObject obj, ItemTypeEnum type) => m_LstObjDelivers.Add(obj, Transform, NextPlace(obj, type));
 
-    /// <summary>Parcels stand three by three, long things lie in three columns behind the cab, and when those are high in three more behind them.</summary>
+    /// <summary>
+    /// Parcels stand three by three, long things lie in three columns behind the cab, and when
+    /// those are high in three more behind them.
+    /// </summary>
     Vector3 NextPlace(SceneObject obj, ItemTypeEnum type)
     {
         const float Parcel = 0.55f, Panel = 0.14f, Column = 0.4f, Front = 0.8f, Length = 1.15f;
         const int Heap = 15;
         var count = m_LstObjDelivers.Count;
         if (type is ItemTypeEnum.WoodBoard or ItemTypeEnum.FineWood)
-            return new((count % 3 - 1) * Parcel, Floor + count / 9 * (type == ItemTypeEnum.FineWood ? Panel : Parcel), Front - count % 9 / 3 * Parcel);
+            return new((count % 3 - 1) * Parcel, Floor + count / 9 * (type == ItemTypeEnum.FineWood ? Panel : Parcel),
+                Front - count % 9 / 3 * Parcel);
         var heap = count / Heap % 2;
         ref var height = ref m_DObjsColumHeight[3 * heap + count % 3];
         var place = new Vector3((count % 3 - 1) * Column, Floor + height, Front - heap * Length);

@@ -23,7 +23,8 @@ public partial class VehicleCtrller
 
     /// <summary>Drives to a place at its own height. The call comes once, on arrival; at once if it stands there already.</summary>
     /// <param name="disThreshold">Counts as arrived so much earlier.</param>
-    public void PathMove(Vector3 destination, Action? once = null, float disThreshold = 0) => PathMove([destination with { Y = Transform.Position.Y }], once, disThreshold);
+    public void PathMove(Vector3 destination, Action? once = null, float disThreshold = 0) =>
+        PathMove([destination with { Y = Transform.Position.Y }], once, disThreshold);
 
     /// <summary>To all of these places, one after the other.</summary>
     public void PathMove(IReadOnlyList<Vector3> path, Action? once = null, float disThreshold = 0)

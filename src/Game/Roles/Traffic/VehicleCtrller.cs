@@ -56,7 +56,9 @@ public partial class VehicleCtrller : EntityMonoBase
     /// <summary>Puts it at the beginning of a way, from where it drives to the end and brakes there.</summary>
     public void Arrive(IReadOnlyList<Vector3> way, float seconds, Action onArrived)
     {
-        (Transform.Position, Transform.LocalAngles, Transform.LocalScale) = (way[0], new(0, way[0].Z < 0 ? 0 : 180, 0), Vector3.One);
+        Transform.Position = way[0];
+        Transform.LocalAngles = new(0, way[0].Z < 0 ? 0 : 180, 0);
+        Transform.LocalScale = Vector3.One;
         Transform.StopGliding();
         isComing = true;
         m_Motor?.SetRunning(true);

@@ -3,7 +3,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Waits until somebody names a control by <see cref="EventID.OnSetGuideButton"/>; then the player can press nothing else.</summary>
+/// <summary>
+/// Waits until somebody names a control by <see cref="EventID.OnSetGuideButton"/>; then the player can press nothing else.
+/// </summary>
 public sealed class EventButtonHackCommand : TapThroughCommand
 {
     bool m_IsGuiding;

@@ -4,7 +4,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// Leads the player to a place of <see cref="FarmGuideConfig"/> until he has done something there. Arguments: what he has to do (<see cref="FarmGuideTriggerType"/>),
+/// Leads the player to a place of <see cref="FarmGuideConfig"/> until he has done something there. Arguments: what he has
+/// to do (<see cref="FarmGuideTriggerType"/>),
 /// the place, and what exactly: a piece of land, a kind of goods and a count, or the enumeration and the name of an event.
 /// </summary>
 public sealed class FarmGuideCommand : AbstractGuideCommand

@@ -26,7 +26,8 @@ public sealed class GuideTalkCommand : AbstractGuideCommand
     protected override void OnStart()
     {
         EventSystem.S.Register(m_EventID, OnEventListener);
-        m_TipsIndex = m_Offset is { } offset ? FarmGuideMgr.S.ShowTips(m_StrValue, offset, m_TipsType, m_TipsTitleType) : FarmGuideMgr.S.ShowTips(m_StrValue, m_TipsType, m_TipsTitleType);
+        m_TipsIndex = m_Offset is { } offset ? FarmGuideMgr.S.ShowTips(m_StrValue, offset, m_TipsType, m_TipsTitleType)
+            : FarmGuideMgr.S.ShowTips(m_StrValue, m_TipsType, m_TipsTitleType);
     }
 
     void OnEventListener(int key, params object[] param) => FinishStep();

@@ -2,7 +2,9 @@ using System.Linq;
 
 namespace Quillmar.Game;
 
-/// <summary>Shows the building of a manager, who bears its id; 0 means the first manager. For the arguments see <see cref="CameraCommand"/>.</summary>
+/// <summary>
+/// Shows the building of a manager, who bears its id; 0 means the first manager. For the arguments see <see cref="CameraCommand"/>.
+/// </summary>
 public sealed class ManagerFocusCommand : CameraCommand
 {
     protected override Vector3? FindPlace(int id)

@@ -5,8 +5,6 @@ namespace Quillmar.Game;
 /// <summary>Ends the step when the player drives the train for the first time, or leaves it.</summary>
 public sealed class RailwayPressCommand : AbstractGuideCommand
 {
-    const double FullTank = 60;
-
     static double Fuel => RailwayInfoMgr.data.fuelNum;
 
     protected override void OnStart()
@@ -22,7 +20,7 @@ public sealed class RailwayPressCommand : AbstractGuideCommand
 
     void OnEndEvtTrigger(int key, params object[] args)
     {
-        if (Fuel < FullTank)
+        if (Fuel < Define.RAILWAY_FUEL_MAX)
             FinishStep();
     }
 

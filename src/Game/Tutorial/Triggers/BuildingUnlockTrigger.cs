@@ -9,7 +9,8 @@ public sealed class BuildingUnlockTrigger() : NewsTrigger(EventID.OnBuildingUnlo
 
     /// <summary>The building itself may hear the news of its purchase later than this trigger.</summary>
     public override bool isReady =>
-        FarmMgr.S.GetAcitveBuilding(m_BuildingId) != null || WorldInfoMgr.data.mapData.GetCurMapBuildingData().GetBuildingLockData(m_BuildingId) is { needLefts: not null, unlocked: > 0 };
+        FarmMgr.S.GetAcitveBuilding(m_BuildingId) != null || WorldInfoMgr.data.mapData.GetCurMapBuildingData()
+            .GetBuildingLockData(m_BuildingId) is { needLefts: not null, unlocked: > 0 };
 
     public override void SetParam(object?[] param) => m_BuildingId = param.Int(0);
 }

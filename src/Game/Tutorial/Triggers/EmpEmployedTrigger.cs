@@ -7,7 +7,8 @@ public sealed class EmpEmployedTrigger() : NewsTrigger(EventID.OnUpgradeInfo, Ev
 {
     int m_BuildingId, m_UpgradeId;
 
-    public override bool isReady => FarmMgr.S.GetAcitveBuilding(m_BuildingId) != null && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(m_UpgradeId)?.GetCurrentLevel() > 1;
+    public override bool isReady => FarmMgr.S.GetAcitveBuilding(m_BuildingId) != null
+        && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(m_UpgradeId)?.GetCurrentLevel() > 1;
 
     public override void SetParam(object?[] param)
     {

@@ -3,7 +3,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The player has done something on the farm, as <see cref="EventID.OnCheckFarmGuideStepFinish"/> tells. Arguments: what (<see cref="FarmGuideTriggerType"/>), a place, and what exactly.</summary>
+/// <summary>
+/// The player has done something on the farm, as <see cref="EventID.OnCheckFarmGuideStepFinish"/> tells. Arguments: what
+/// (<see cref="FarmGuideTriggerType"/>), a place, and what exactly.
+/// </summary>
 public sealed class FarmGuideTrigger : ITrigger
 {
     readonly FarmGuideGoal goal = new();

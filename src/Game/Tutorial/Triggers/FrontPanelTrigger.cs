@@ -9,7 +9,8 @@ public sealed class FrontPanelTrigger : WatchTrigger
     /// <summary>They hide nothing.</summary>
     static readonly Enum[] overlays =
     [
-        UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.BottomBarPanel, UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel,
+        UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.BottomBarPanel,
+        UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel,
         EngineUI.GuideHandPanel, EngineUI.FloatMessagePanel, EngineUI.MaskPanel,
     ];
 

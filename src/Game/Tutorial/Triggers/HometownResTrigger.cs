@@ -4,7 +4,8 @@ namespace Quillmar.Game;
 public sealed class HometownResTrigger() : NewsTrigger(EventID.OnHometownResUpdated)
 {
     public override bool isReady =>
-        HometownMgr.S.dataSO?.buildConfs is [{ unlockNeeds: [var need, ..] }, ..] && HometownInfoMgr.data?.resData.GetItemCount((int)need.m_Type) >= need.m_Need;
+        HometownMgr.S.dataSO?.buildConfs is [{ unlockNeeds: [var need, ..] }, ..]
+            && HometownInfoMgr.data?.resData.GetItemCount((int)need.m_Type) >= need.m_Need;
 
     protected override void Report()
     {

@@ -9,7 +9,6 @@ namespace Quillmar.Game;
 public sealed class LessonDueTrigger : WatchTrigger
 {
     internal const int BeamProject = 201;
-    const int FirstYard = 101, FirstMachine = 1001, GemWorkshop = 10004;
 
     Lesson m_Lesson;
     int m_Machine;
@@ -26,19 +25,19 @@ public sealed class LessonDueTrigger : WatchTrigger
             && Laboratory.IsResearchUnlock(project.lstPreConditions, project.preBuildingId) && Gems >= project.cost,
         Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(m_Machine, 1) is { } star && Laboratory.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
-        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
+        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(NamedBuildings.GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
         Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street
             && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,
         Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
         Lesson.Agreement => RedpointListener_Agreement.CanSign(),
-        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(FirstMachine) == null
-            && World.mapData.GetCurMapWarehouseData().GetHouseItemData(FirstYard, ItemTypeEnum.Wood)?.IsFull() == true,
+        Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstDebarker) == null
+            && World.mapData.GetCurMapWarehouseData().GetHouseItemData(NamedBuildings.FirstLogYard, ItemTypeEnum.Wood)?.IsFull() == true,
         _ => false,
     };
 
     public override void SetParam(object?[] param) =>
-        (m_Lesson, m_Machine) = (param.Enum<Lesson>(0), param.Length > 1 ? param.Int(1) : FirstMachine);
+        (m_Lesson, m_Machine) = (param.Enum<Lesson>(0), param.Length > 1 ? param.Int(1) : NamedBuildings.FirstDebarker);
 
     static bool IsOpen(FunctionType feature) => BotToggleHelper.GetFunctionUnlock(feature);
 }

@@ -15,7 +15,8 @@ public sealed class LessonKnownTrigger : WatchTrigger
 
     public override bool isReady => m_Lesson switch
     {
-        Lesson.StarChest => World.mapData.mapStarData.GetMapStarData(0) is var star && star.GetUnRewardedStarRewardCount() < star.starLevel - 1,
+        Lesson.StarChest =>
+            World.mapData.mapStarData.GetMapStarData(0) is var star && star.GetUnRewardedStarRewardCount() < star.starLevel - 1,
         Lesson.Gift => PlayerInfoMgr.data.signData.signIndex > 0,
         Lesson.Task => World.taskData.totalTaskCount > 0,
         Lesson.ManagerChest => PlayerInfoMgr.data.bonusData.hasFreeMgr != 0,
@@ -27,7 +28,8 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Town => Preferences.Has(FarmMgr.FurnitureVisited),
         Lesson.NextMap => World.mapData.curMapIndex is not (0 or MapData.FurnitureWorld),
         Lesson.Dig => Preferences.Has(DigGamingPanel.FirstPlay),
-        Lesson.GatherStones => PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
+        Lesson.GatherStones =>
+            PlayerInfoMgr.data.digData is { diggerMineCount: > 0 } or { diggerHeadLevel: > 1 } or { cleanerHeadLevel: > 1 },
         Lesson.Battle => BattleInfoMgr.data.battleLvl > 1,
         Lesson.Scooter => PlayerInfoMgr.data.bonusData is { firstBike: > 0 } or { hasBoughtBike: > 0 },
         Lesson.Pass => World.mapData.mapStarData.GetMapStarData(0).hasUsedPassport,

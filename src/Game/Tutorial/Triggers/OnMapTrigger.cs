@@ -7,7 +7,8 @@ public class OnMapTrigger : WatchTrigger
 {
     int m_Map;
 
-    public override bool isReady => WorldInfoMgr.data.mapData.curMapIndex == m_Map && FarmMgr.S is { IsWorldReady: true, gameMode: not RavazeRoveZide.LittleGame }
+    public override bool isReady => WorldInfoMgr.data.mapData.curMapIndex == m_Map
+        && FarmMgr.S is { IsWorldReady: true, gameMode: not RavazeRoveZide.LittleGame }
         && FrontPanelTrigger.IsInFront(UIID.GamingPanel) && !FarmMgr.S.IsSubUIOpened();
 
     public override void SetParam(object?[] param) => m_Map = param.Length > 0 ? param.Int(0) : 0;

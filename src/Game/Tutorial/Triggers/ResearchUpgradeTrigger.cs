@@ -2,7 +2,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>An upgrade has come so far that research can take the machine further. Argument: part of the class name of such upgrades.</summary>
+/// <summary>
+/// An upgrade has come so far that research can take the machine further. Argument: part of the class name of such upgrades.
+/// </summary>
 public sealed class ResearchUpgradeTrigger() : NewsTrigger(EventID.OnUpgradeInfo, EventID.OnResearchUpdateTrigger)
 {
     string m_FocusUpgradeType = "";
@@ -18,7 +20,8 @@ public sealed class ResearchUpgradeTrigger() : NewsTrigger(EventID.OnUpgradeInfo
     {
         if (key == (int)EventID.OnResearchUpdateTrigger)
             m_IsReady = true;
-        else if (args.Length > 2 && args.Text(2).Contains(m_FocusUpgradeType) && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(args.Int(0)) is { } upgrade)
+        else if (args.Length > 2 && args.Text(2).Contains(m_FocusUpgradeType)
+            && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(args.Int(0)) is { } upgrade)
             m_IsReady = TDResearchUpgradeConfTable.GetConfById(args.Int(0), upgrade.GetCurrentLevel()) != null;
         base.OnNews(key, args);
     }

@@ -1,7 +1,8 @@
 namespace Quillmar.Game;
 
 /// <summary>The next agreement about timber can be signed.</summary>
-public class RedpointListener_Agreement() : RedpointListener(EventID.OnUnlockAgreement, EventID.OnGameProgressChanged, EventID.OnGameModeChanged)
+public class RedpointListener_Agreement() : RedpointListener(EventID.OnUnlockAgreement,
+    EventID.OnGameProgressChanged, EventID.OnGameModeChanged)
 {
     public override bool IsReady() => CanSign();
 

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Lies over a duel: the way out, and the bars over trees and lumberjacks.</summary>
+[CoversWorld]
 public class BattleGamingPanel : FeaturePanel
 {
     [Authored] public Button m_BtnBack = null!;

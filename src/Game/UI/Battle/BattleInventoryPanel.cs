@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The home of the lumber battle: a chest to open, around it what the player wears, and the ways to ranking and duel.</summary>
+[CoversWorld]
 public class BattleInventoryPanel : FeaturePanel
 {
     /// <summary>So many chests make a beginner ready for his first duel.</summary>
@@ -139,7 +140,9 @@ public class BattleInventoryPanel : FeaturePanel
     void ShowAttributes()
     {
         var attributes = LumberBattleMgr.S.playerAttr;
-        (m_TxtAttrStr.Text, m_TxtAttrSta.Text, m_TxtAttrDex.Text) = ($"{attributes.str}", $"{attributes.sta}", $"{attributes.dex}");
+        m_TxtAttrStr.Text = $"{attributes.str}";
+        m_TxtAttrSta.Text = $"{attributes.sta}";
+        m_TxtAttrDex.Text = $"{attributes.dex}";
         m_TxtAttrCrit.Text = Percent(attributes.critRatio);
         m_TxtAttrRec.Text = Percent(attributes.recRatio);
         m_TxtAttrBoost.Text = Percent(attributes.boostRatio);

@@ -20,6 +20,8 @@ public class BattleRankItem : SceneComponent
         m_TxtRank.Text = rank is < 1 or > Define.BATTLE_RANK_MAX_COUNT ? "-" : $"{rank}";
         if (rank is >= 1 and <= Medals)
             panel.FindSpriteAsync($"PHJL_img_00{rank}", m_Medal.For(m_ImgRank));
-        (m_TxtName.Text, m_TxtLvl.Text, m_TxtBattleLvl.Text) = (user.usrName, $"lv.{user.lvl}", $"{user.battleLvl}");
+        m_TxtName.Text = user.usrName;
+        m_TxtLvl.Text = $"lv.{user.lvl}";
+        m_TxtBattleLvl.Text = $"{user.battleLvl}";
     }
 }

@@ -4,7 +4,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>A window that gives something for an ad. As soon as the player has decided to watch one, it takes no taps until the ad is over.</summary>
+/// <summary>
+/// A window that gives something for an ad. As soon as the player has decided to watch one, it takes no taps until the ad is over.
+/// </summary>
 public abstract class AdOfferPanel : FeaturePanel
 {
     const float RestSeconds = 0.3f;

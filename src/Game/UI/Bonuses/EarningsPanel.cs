@@ -3,7 +3,9 @@ using System.Linq;
 
 namespace Quillmar.Game;
 
-/// <summary>A window with something that the player has earned. He gets it once: when he takes it, or at the latest when the window closes.</summary>
+/// <summary>
+/// A window with something that the player has earned. He gets it once: when he takes it, or at the latest when the window closes.
+/// </summary>
 public abstract class EarningsPanel : AdOfferPanel
 {
     readonly List<OwedReward> waiting = [];

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The gems that wait in the workshop. An ad brings them.</summary>
+[CoversWorld]
 public class GemProvidePanel : AdOfferPanel
 {
     [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnAd = null!;

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A scooter for a ride, or for good. The first ride is free, the next ones take an ad.</summary>
+[CoversWorld]
 public class MotoProvidePanel : AdOfferPanel
 {
     [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnPurchase = null!, m_BtnAd = null!;

@@ -3,6 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The crew of the sawmill has earned coins.</summary>
+[CoversWorld]
 public class OfflinePanel() : AbsencePanel(ItemTypeEnum.Coin)
 {
     protected override long GetEarnings(int minutes) => BonusMgr.S.GetTimeBonus(minutes);

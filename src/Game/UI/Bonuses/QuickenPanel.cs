@@ -4,9 +4,9 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The time for which everything still runs faster, and more of it for an ad.</summary>
+[CoversWorld]
 public class QuickenPanel : AdOfferPanel
 {
-    const int SecondsPerAd = 120;
     const float FullBar = 600;
 
     [Authored] public Label m_TxtDesc = null!, m_TxtTime = null!, m_TxtHintCount = null!;
@@ -47,13 +47,13 @@ public class QuickenPanel : AdOfferPanel
     {
         m_ImgFill.FillAmount = Boost.boostLeftTime / FullBar;
         // An ad that brings only a part of its time would be a bad bargain.
-        m_BtnBoost.IsInteractable = Boost.HasRoomFor(SecondsPerAd);
+        m_BtnBoost.IsInteractable = Boost.HasRoomFor(Define.BOOST_DURATION_SEC);
         m_TxtTime.Text = DateFormatHelper.FormatTime(Boost.boostLeftTime, true);
     }
 
     void OnClickBoost() => PlayAd("SpdBoost", () =>
     {
-        Boost.AddBoostTime(SecondsPerAd);
+        Boost.AddBoostTime(Define.BOOST_DURATION_SEC);
         Show();
         m_TxtTime.Transform.Pulse();
     });

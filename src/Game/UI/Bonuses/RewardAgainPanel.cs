@@ -7,6 +7,7 @@ namespace Quillmar.Game;
 /// The player has won something: he takes it, or twice as much for an ad. Arguments: an <see cref="ItemTypeEnum"/>, the amount
 /// and, if there is one, the counter to which it flies.
 /// </summary>
+[CoversWorld]
 public class RewardAgainPanel : EarningsPanel
 {
     const float FlySeconds = 0.3f, CountSeconds = 0.5f, DropHeight = 160;

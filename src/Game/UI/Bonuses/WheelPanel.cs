@@ -78,7 +78,8 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     void ShowAmount()
     {
         shownTimes = GetTimes(m_TrsArrowCenter.LocalAngles.Z);
-        m_TxtReward.Text = "+" + LongToShortHelper.Long2ShortStr(won) + (m_DailyBonusCount == 0 ? "" : $"<size=33><color=#FFD71B>(+{LongToShortHelper.Long2ShortStr(extra)})</color></size>");
+        m_TxtReward.Text = "+" + LongToShortHelper.Long2ShortStr(won)
+            + (m_DailyBonusCount == 0 ? "" : $"<size=33><color=#FFD71B>(+{LongToShortHelper.Long2ShortStr(extra)})</color></size>");
     }
 
     void OnClickBoost()

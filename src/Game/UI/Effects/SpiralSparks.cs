@@ -14,6 +14,7 @@ public class SpiralSparks() : Burst(Seconds)
         var start = (Seconds - Flight) * piece / Transform.ChildCount;
         var share = Math.Clamp((time - start) / Flight, 0, 1);
         var (sin, cos) = MathF.SinCos(MathF.Tau * (piece * 0.382f + Turns * share));
-        return (new(sin * Width * (1 - 0.3f * share), Height * (share - 0.45f) + cos * 16), MathF.Sin(share * MathF.PI) * (1 + 0.25f * cos));
+        return (new(sin * Width * (1 - 0.3f * share), Height * (share - 0.45f) + cos * 16),
+            MathF.Sin(share * MathF.PI) * (1 + 0.25f * cos));
     }
 }

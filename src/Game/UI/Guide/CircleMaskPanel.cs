@@ -44,7 +44,8 @@ public class CircleMaskPanel : AbstractPanel
         Follow();
         Tweens.Kill(this);
         SetRadius(m_StartRadius);
-        Glide(m_StartRadius, GetRadius(), m_StartAniTime).OnComplete(() => Glide(GetRadius(), GetRadius() * (1 + m_RadiusRange), 1).Looped(swings: true));
+        Glide(m_StartRadius, GetRadius(), m_StartAniTime)
+            .OnComplete(() => Glide(GetRadius(), GetRadius() * (1 + m_RadiusRange), 1).Looped(swings: true));
     }
 
     protected override void OnSortingLayerUpdate() => onSorted?.Invoke(sortingOrder);

@@ -44,7 +44,9 @@ public class GuideTalkPanel : AbstractPanel
     {
         base.OnOpen();
         HideAll();
-        (m_TxtOK.Text, m_TxtFunction.Text, m_TxtCancel.Text) = (TDLanguageTable.Get("Btn_ok"), TDLanguageTable.Get("Btn_recruit"), TDLanguageTable.Get("Later"));
+        m_TxtOK.Text = TDLanguageTable.Get("Btn_ok");
+        m_TxtFunction.Text = TDLanguageTable.Get("Btn_recruit");
+        m_TxtCancel.Text = TDLanguageTable.Get("Later");
     }
 
     void HideAll()

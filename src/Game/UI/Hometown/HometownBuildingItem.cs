@@ -13,7 +13,8 @@ public class HometownBuildingItem : WorldUIBindPos
 {
     const float CheckSeconds = 0.2f;
 
-    [Authored] public SceneObject m_ObjProdTip = null!, m_ObjProdBubble = null!, m_ObjMaxHint = null!, m_ObjLock = null!, m_ObjLockFill = null!;
+    [Authored] public SceneObject m_ObjProdTip = null!, m_ObjProdBubble = null!,
+        m_ObjMaxHint = null!, m_ObjLock = null!, m_ObjLockFill = null!;
     [Authored] public Label m_TxtProdTip = null!, m_TxtProdVal = null!;
     [Authored] public Image m_ImgProdFill = null!;
     [Authored] public Button m_BtnClick = null!;
@@ -54,7 +55,8 @@ public class HometownBuildingItem : WorldUIBindPos
     {
         if (m_Data?.GetConf() is not { } conf)
             return;
-        var (isOpen, isNext) = (m_Data.unlockState > 0, conf.preIds.All(static id => HometownInfoMgr.data.buildData.GetData(id).unlockState > 0));
+        var isOpen = m_Data.unlockState > 0;
+        var isNext = conf.preIds.All(static id => HometownInfoMgr.data.buildData.GetData(id).unlockState > 0);
         m_ObjProdTip.SetActive(false);
         m_ObjProdBubble.SetActive(isNext && isOpen);
         m_ObjLock.SetActive(isNext && !isOpen);
@@ -65,7 +67,8 @@ public class HometownBuildingItem : WorldUIBindPos
         if (!isOpen)
             return;
         m_ObjMaxHint.SetActive(m_Data.IsFullProd());
-        m_TxtProdVal.Text = $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(m_Data.prodAmount)}";
+        m_TxtProdVal.Text =
+            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")})\n{LongToShortHelper.Long2ShortStr(m_Data.prodAmount)}";
         ShowProgress(m_Data, conf);
     }
 
@@ -80,7 +83,8 @@ public class HometownBuildingItem : WorldUIBindPos
     }
 
     void ShowProgress(HometownBuildingInfoRecorder data, HometownBuildConf conf) =>
-        m_ImgProdFill.FillAmount = data.IsFullProd() || conf.rewardDuration <= 0 ? 1 : (float)((conf.rewardDuration - data.GetProdLeftTime()) / conf.rewardDuration);
+        m_ImgProdFill.FillAmount = data.IsFullProd() || conf.rewardDuration <= 0 ? 1
+            : (float)((conf.rewardDuration - data.GetProdLeftTime()) / conf.rewardDuration);
 
     protected override void OnFrame()
     {

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Lies over the view of the hometown: what the town has, what its buildings have ready, and the way back.</summary>
+[CoversWorld]
 public class HometownPanel : AbstractPanel
 {
     [Authored] public HometownPropertyItem m_ItemWoodBlock = null!, m_ItemWoodBoard = null!, m_ItemWoodFBoard = null!;

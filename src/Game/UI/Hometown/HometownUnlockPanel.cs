@@ -48,7 +48,8 @@ public class HometownUnlockPanel : FeaturePanel
         if (m_Data?.GetConf() is not { } conf)
             return;
         m_TxtTitle.Text = TDLanguageTable.Get(conf.name);
-        m_TxtReward.Text = $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")}) {LongToShortHelper.Long2ShortStr(conf.amountPerHour)}/h";
+        m_TxtReward.Text =
+            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")}) {LongToShortHelper.Long2ShortStr(conf.amountPerHour)}/h";
         var (needs, isSufficient) = ("", true);
         foreach (var need in conf.unlockNeeds)
         {

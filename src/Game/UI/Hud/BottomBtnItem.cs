@@ -61,7 +61,8 @@ public class BottomBtnItem : SceneComponent
         _ => TDLanguageTable.Get("Map_unlocktip"),
     };
 
-    static string Opening(FunctionType feature) => TDLanguageTable.GetFormat("Unlock_tip2", BotToggleHelper.GetFunctionUnlockLevel(feature));
+    static string Opening(FunctionType feature) =>
+        TDLanguageTable.GetFormat("Unlock_tip2", BotToggleHelper.GetFunctionUnlockLevel(feature));
 
     public void LoadInfo(BottomMenuType curSelectType)
     {

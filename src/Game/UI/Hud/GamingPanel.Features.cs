@@ -41,7 +41,8 @@ public partial class GamingPanel
         m_BtnTask.Clicked.Add(static () => OpenAtRest(UIID.SignPanel, 0));
         m_BtnPass.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.PassportPanel));
         m_BtnStats.Clicked.Add(static () => OpenAtRest(UIID.StatsPanel));
-        m_BtnBonus.Clicked.Add(static () => UIMgr.S.OpenPanel(WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld ? UIID.BonusCrystalPanel : UIID.BonusPanel));
+        m_BtnBonus.Clicked.Add(static () =>
+            UIMgr.S.OpenPanel(WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld ? UIID.BonusCrystalPanel : UIID.BonusPanel));
         m_BtnQuick.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.QuickenPanel));
         m_BtnPromoSpd.Clicked.Add(OnClickPromoSpd);
         m_BtnMoto.Clicked.Add(OnClickMoto);
@@ -79,7 +80,8 @@ public partial class GamingPanel
 
     void RegisterFeatureEvents()
     {
-        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpgradeInfo, EventID.OnUpdateSubscribe, EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
+        foreach (var news in (EventID[])[EventID.OnMapStarLevelUp, EventID.OnUpgradeInfo, EventID.OnUpdateSubscribe,
+            EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
             RegisterEvent(news, OnFeaturesChanged);
         RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
         RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);

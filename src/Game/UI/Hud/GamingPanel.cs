@@ -32,7 +32,9 @@ public partial class GamingPanel : AbstractPanel
         base.OnUIInit();
         InitButtons();
         InitPackDataPage();
-        (trsFlyCoin, trsFlyGem, trsFlyTicket) = (m_ItemCoins.TransIcon, m_ItemGems.TransIcon, m_ItemTickets.TransIcon);
+        trsFlyCoin = m_ItemCoins.TransIcon;
+        trsFlyGem = m_ItemGems.TransIcon;
+        trsFlyTicket = m_ItemTickets.TransIcon;
         (trsFlyStarExp, trsFlyChest) = (m_StarLevelRoot.trsFlyExp, m_StarLevelRoot.trsChest);
     }
 

@@ -19,7 +19,8 @@ public class GoalSign : SceneComponent
 
     /// <summary>Until the first new land, guides name every goal.</summary>
     static BuildingCtrller? Goal =>
-        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
+        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1
+            && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
 
     protected override void OnEnabled() => look.End(Seconds);
 
@@ -43,7 +44,8 @@ public class GoalSign : SceneComponent
         var isTooEarly = goal.curState == BuildingStateEnum.LockedPlayerLv;
         var needs = goal.m_UnlockNeeds.Where(static need => need.need > 0);
         m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', needs.Select(PriceOf));
-        m_Progress.Value = isTooEarly ? 0 : needs.Select(static need => Math.Min(1, Owned(need) / (float)need.need)).DefaultIfEmpty(1).Min();
+        m_Progress.Value = isTooEarly ? 0 : needs.Select(static need => Math.Min(1, Owned(need) / (float)need.need))
+            .DefaultIfEmpty(1).Min();
     }
 
     /// <summary>What a machine makes speaks for it.</summary>

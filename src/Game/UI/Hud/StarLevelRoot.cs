@@ -78,7 +78,8 @@ public class StarLevelRoot : SceneComponent
         // What was in the last one is still being shown.
         if (UIMgr.S.IsPanelWanted(UIID.LevelRewardPanel))
             return;
-        if (!Stars.GetStarLevelReward(out var level) || TDMapStarLevelTable.GetData(level) is not { } conf || TDMapStarLevelRewardTable.GetData(conf.levelReward) is not { } reward)
+        if (!Stars.GetStarLevelReward(out var level) || TDMapStarLevelTable.GetData(level) is not { } conf
+            || TDMapStarLevelRewardTable.GetData(conf.levelReward) is not { } reward)
             return;
         UIMgr.S.OpenTopPanel(UIID.LevelRewardPanel, null, reward.rewardInfos);
         foreach (var info in reward.rewardInfos)

@@ -14,9 +14,11 @@ public class MgrListGroup : SceneComponent
     /// <summary>Names it after its line, and makes a row for each manager there.</summary>
     /// <param name="index">From 0.</param>
     /// <param name="isListed">None: all are.</param>
-    public List<(TDManagerConf Conf, T Row)> Fill<T>(int index, T template, Predicate<TDManagerConf>? isListed = null) where T : SceneComponent
+    public List<(TDManagerConf Conf, T Row)> Fill<T>(int index, T template, Predicate<TDManagerConf>? isListed = null)
+        where T : SceneComponent
     {
         m_TxtTitle.Text = TDLanguageTable.Get($"Manager_line{index + 1}");
-        return (TDManagerConfTable.GetConfDictByLineId(index + 1) ?? []).FindAll(isListed ?? (static _ => true)).ConvertAll(conf => (conf, Templates.Instantiate(template, m_TrsGroupRoot)));
+        return (TDManagerConfTable.GetConfDictByLineId(index + 1) ?? []).FindAll(isListed ?? (static _ => true))
+            .ConvertAll(conf => (conf, Templates.Instantiate(template, m_TrsGroupRoot)));
     }
 }

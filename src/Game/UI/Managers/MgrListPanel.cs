@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>All managers of the game, line by line, and the way to more tickets for them.</summary>
+[CoversWorld]
 public class MgrListPanel : PursePanel
 {
     [Authored] public Button m_BtnMore = null!;

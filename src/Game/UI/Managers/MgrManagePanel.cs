@@ -7,7 +7,6 @@ namespace Quillmar.Game;
 /// <summary>A manager, what he does for his building, and his next level. Argument: his record.</summary>
 public class MgrManagePanel : FeaturePanel
 {
-    const int MoreIncome = 1, FasterProduction = 2;
     const double CheerSeconds = 0.5;
 
     [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUp = null!;
@@ -61,13 +60,14 @@ public class MgrManagePanel : FeaturePanel
         var level = m_Data.lvl;
         m_TxtLvl.Text = $"lv.{level}";
         (m_TxtProgress.Text, m_ImgFillProgress.FillAmount) = m_Data.GetProgress();
-        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#50B17E>{BonusAt(level)}</color>";
+        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == TDManagerConf.MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#50B17E>{BonusAt(level)}</color>";
         m_BtnUp.LooksOff = !m_Data.IsUpable();
         m_TxtNext.Transform.Parent!.Object.SetActive(!m_Data.IsLevelMax());
         if (!m_Data.IsLevelMax())
             m_TxtNext.Text = BonusAt(level + 1);
 
-        string BonusAt(int level) => conf.bonusType == FasterProduction ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
+        string BonusAt(int level) => conf.bonusType == TDManagerConf.FasterProduction
+            ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
     }
 
     void OnClickUp()
@@ -83,7 +83,8 @@ public class MgrManagePanel : FeaturePanel
         m_Data.Upgrade();
         SetDynamicInfo();
         Celebrate();
-        GameReports.Send(Define.EVENT_UPGRADE_MGR, "upgrade mgr error:", ("p_mgr_index", m_Data.index), ("p_mgr_lvl", m_Data.lvl), ("p_left_ticket", m_Data.ticket));
+        GameReports.Send(Define.EVENT_UPGRADE_MGR, "upgrade mgr error:",
+            ("p_mgr_index", m_Data.index), ("p_mgr_lvl", m_Data.lvl), ("p_left_ticket", m_Data.ticket));
     }
 
     void Celebrate()

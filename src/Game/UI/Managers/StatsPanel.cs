@@ -2,7 +2,10 @@ using Quillmar.Engine;
 
 namespace Quillmar.Game;
 
-/// <summary>What every building of this map earns, as of the moment in which the panel opens. Those that only other worlds have are left out.</summary>
+/// <summary>
+/// What every building of this map earns, as of the moment in which the panel opens. Those that only other worlds have are left out.
+/// </summary>
+[CoversWorld]
 public class StatsPanel : PursePanel
 {
     [Authored] public Button m_BtnClose = null!;
@@ -19,7 +22,8 @@ public class StatsPanel : PursePanel
             var rows = m_Groups[i].Fill(i, m_ItemBase, static manager => StatsPanelItem.StaffOf(manager) != null);
             var last = rows.Count - 1;
             for (var j = 0; j <= last; j++)
-                rows[j].Row.DoInit(this, rows[j].Conf, j == 0 ? -1 : j == last ? 1 : 0, j < last && FarmMgr.S.GetAcitveBuilding(rows[j + 1].Conf.id) != null);
+                rows[j].Row.DoInit(this, rows[j].Conf, j == 0 ? -1 : j == last ? 1 : 0,
+                    j < last && FarmMgr.S.GetAcitveBuilding(rows[j + 1].Conf.id) != null);
         }
     }
 

@@ -31,7 +31,8 @@ public class StatsPanelItem : SceneComponent
         var coinsPerSecond = TDSoilConfTable.Find(conf.id) is { } store ? FarmMgr.S.GetActiveWarehouseIncomeRatio(store)
             : TDFactoryConfTable.Find(conf.id) is { } factory ? FarmMgr.S.GetActiveFactoryIncomeRatio(factory) : 0;
         m_TxtIncome.Text = TDLanguageTable.GetFormat("Map_areainfo_yield", LongToShortHelper.Long2ShortStr((long)(coinsPerSecond * 60)));
-        var bonus = WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(conf.id) == null ? 0 : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
+        var bonus = WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(conf.id) == null ? 0
+            : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
         m_TxtMgrEff.Text = FormattableString.Invariant($"+{bonus:0.##}%");
     }
 

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>No more ads that the player did not ask for.</summary>
+[CoversWorld]
 public class NoAdsPanel : SalePanel
 {
     [Authored] public Button m_BtnShop = null!;

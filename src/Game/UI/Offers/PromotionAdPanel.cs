@@ -27,7 +27,8 @@ public abstract class PromotionAdPanel(string tag) : AdOfferPanel
 
     void OnRewarded()
     {
-        if (TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } player && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().AddUpgradeItem(GetUpgradeId(player)) is { } upgrade)
+        if (TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID) is { } player
+            && WorldInfoMgr.data.mapData.GetCurMapUpgradeData().AddUpgradeItem(GetUpgradeId(player)) is { } upgrade)
             for (var i = 0; i < Levels && !upgrade.IsLevelMax(); i++)
             {
                 upgrade.Upgrade(isFree: true, isCombine: false);

@@ -3,6 +3,7 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>A bag of treats. There is a small one and a big one.</summary>
+[CoversWorld(UIID.PromotionBagSmallPanel, UIID.PromotionBagBigPanel)]
 public class PromotionBagPanel : SalePanel
 {
     [Authored] public Button m_BtnGo = null!;

@@ -3,6 +3,7 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>What members enjoy. One joins in the shop.</summary>
+[CoversWorld]
 public class PromotionVipPanel : SalePanel
 {
     const string Membership = "2001";

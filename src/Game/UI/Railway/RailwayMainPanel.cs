@@ -6,6 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Lies over the running train: what the player owns, his coal, what can be improved, and the ways to mines and seats.</summary>
+[CoversWorld]
 public class RailwayMainPanel : AbstractPanel
 {
     [Authored] public Button m_BtnBack = null!, m_BtnMiner = null!, m_BtnMgr = null!;

@@ -47,7 +47,8 @@ public class RailwayMineUpgradePanel : FeaturePanel
         m_ObjItemNext.SetActive(!isMax);
         m_ObjTo.SetActive(!isMax);
         (m_TxtCurVal.Text, m_TxtNextVal.Text) = ($"{now.profit}/s", $"{next.profit}/s");
-        (m_TxtCurLvl.Text, m_TxtNextLvl.Text) = (isMax ? TDLanguageTable.Get("Tips_max") : $"LV{m_Data.lvl}", $"LV{m_Data.lvl + 1}");
+        m_TxtCurLvl.Text = isMax ? TDLanguageTable.Get("Tips_max") : $"LV{m_Data.lvl}";
+        m_TxtNextLvl.Text = $"LV{m_Data.lvl + 1}";
     }
 
     void UpdateBtnState()

@@ -66,7 +66,8 @@ public abstract class ChestRewardPanel : FeaturePanel
         card.Transform.MoveTo(place, FlySeconds).Delayed(delay).Eased(Ease.OutQuad).OnComplete(() => m_Complete = card == m_Items[^1]);
     }
 
-    protected static ShopMgrRewardPos[] PlacesBelow(Transform root) => [.. root.Object.GetAllBelow<ShopMgrRewardPos>(includeInactive: true)];
+    protected static ShopMgrRewardPos[] PlacesBelow(Transform root) =>
+        [.. root.Object.GetAllBelow<ShopMgrRewardPos>(includeInactive: true)];
 
     internal static Vector3 MiddleOf(RectTransform area) => area.ToWorld(new(area.Rect.Middle, 0));
 

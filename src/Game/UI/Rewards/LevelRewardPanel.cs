@@ -6,6 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The star chest flies from its bar to the middle and opens. Argument: what is in it.</summary>
+[CoversWorld]
 public class LevelRewardPanel : ChestRewardPanel
 {
     const string Card = "LevelRewardItem";
@@ -94,7 +95,8 @@ public class LevelRewardPanel : ChestRewardPanel
         for (var i = 0; i < rewards.Count; i++)
         {
             var card = TakeCard(Card, m_MoneyItemBase);
-            card.SetInfo(this, rewards[i].icon, LongToShortHelper.Long2ShortStr(Gifts.AmountOf(rewards[i].rewardType, rewards[i].rewardCount)));
+            card.SetInfo(this, rewards[i].icon,
+                LongToShortHelper.Long2ShortStr(Gifts.AmountOf(rewards[i].rewardType, rewards[i].rewardCount)));
             var aside = i - (rewards.Count - 1) / 2f;
             Fly(card, MiddleOf(m_ItemPosesMgr[i].RectTransform) + new Vector3(0, Arc * (1 - aside * aside), 0), 1, CardGap * (i + 1));
         }

@@ -29,7 +29,8 @@ public class ShopMgrRewardItem : ShopRewardItem
         if (m_Data == null)
             return;
         var share = m_Data.IsLevelMax() ? 1 : m_Data.ticket / (float)Define.MGR_TICKET_EXPS[m_Data.lvl];
-        Tweens.Value(m_ImgFill, static bar => bar.FillAmount, static (bar, value) => bar.FillAmount = value, share, duration).Delayed(delay + Pause);
+        Tweens.Value(m_ImgFill, static bar => bar.FillAmount, static (bar, value) => bar.FillAmount = value, share, duration)
+            .Delayed(delay + Pause);
         m_ObjTagNew.Transform.ScaleTo(1, duration).Delayed(delay + Pause);
         m_TxtName.Transform.ScaleTo(1, duration).Delayed(delay);
     }

@@ -71,7 +71,8 @@ public class ShopMgrRewardPanel : ChestRewardPanel
         {
             var conf = TDManagerConfTable.GetData(manager)!;
             var card = TakeCard(nameof(ShopMgrRewardItem), m_MgrItemBase);
-            card.SetInfo(this, count, TDLanguageTable.Get(conf.name), conf.mgrIcon, WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(manager), held?.Contains(manager) != true);
+            card.SetInfo(this, count, TDLanguageTable.Get(conf.name), conf.mgrIcon,
+                WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(manager), held?.Contains(manager) != true);
             Fly(card, MiddleOf(m_ItemPosesMgr[place++].RectTransform), CardSize, delay);
             card.Show(delay, FillSeconds);
             delay += CardGap;

@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 /// Shows what the player has just got; it was paid before. Arguments: the name of an icon and the amount, for one thing after
 /// the other, or all of that in one array.
 /// </summary>
+[CoversWorld]
 public class ShopRewardPanel : FeaturePanel
 {
     const float FirstCard = 0.15f, CardGap = 0.12f, PopSeconds = 0.2f, HopHeight = 70, HopSeconds = 0.35f;

@@ -6,13 +6,15 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Sound, vibration and language, and the small print.</summary>
+[CoversWorld]
 public class SettingPanel : FeaturePanel
 {
     const int TapsForLog = 9;
 
     static readonly Language[] m_AvailableLangs =
     [
-        Language.English, Language.Danish, Language.German, Language.Spanish, Language.French, Language.Indonesian, Language.ChineseSimplified, Language.ChineseTraditional,
+        Language.English, Language.Danish, Language.German, Language.Spanish, Language.French,
+        Language.Indonesian, Language.ChineseSimplified, Language.ChineseTraditional,
         Language.Japanese, Language.Korean, Language.Norwegian, Language.Portuguese, Language.Swedish, Language.Russian,
     ];
 
@@ -73,7 +75,8 @@ public class SettingPanel : FeaturePanel
 
     void AddLangToDropdown()
     {
-        languages.RemoveAll(static language => LocalizationConfig.availableLanguages?.Contains(language) == false || !Letters.CanShow(NameOf(language)));
+        languages.RemoveAll(static language =>
+            LocalizationConfig.availableLanguages?.Contains(language) == false || !Letters.CanShow(NameOf(language)));
         m_DDLang.SetOptions(languages.ConvertAll(NameOf));
         m_DDLang.SetSilently(Math.Max(0, languages.IndexOf(I18Mgr.S.language)));
         m_DDLang.Changed.Add(OnDDSelect);

@@ -46,7 +46,8 @@ public abstract class ShopItem_Exchange : ShopItem
             CheckPrice();
     }
 
-    void CheckPrice() => m_BtnPurchase.IsInteractable = isWorthIt && m_Conf!.costAmount <= PackMgr.S.GetPlayerPackItemCurrent(m_Conf.costType);
+    void CheckPrice() =>
+        m_BtnPurchase.IsInteractable = isWorthIt && m_Conf!.costAmount <= PackMgr.S.GetPlayerPackItemCurrent(m_Conf.costType);
 
     void OnFreeTimerTick(int count)
     {

@@ -3,7 +3,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>One page with what can be bought, one with what gems are exchanged for. Argument: the item that the player is short of.</summary>
+/// <summary>
+/// One page with what can be bought, one with what gems are exchanged for. Argument: the item that the player is short of.
+/// </summary>
+[CoversWorld]
 public class ShopPanel : PursePanel
 {
     const float HintAside = 0.1f, HintMoves = 0.1f, HintStays = 1;

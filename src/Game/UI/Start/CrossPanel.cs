@@ -13,7 +13,8 @@ public class CrossPanel : AbstractAnimPanel
 {
     const float m_Duration = 0.2f;
 
-    [Authored] public Transform m_TrsTop = null!, m_TrsBot = null!, m_TrsLeft = null!, m_TrsLeft2 = null!, m_TrsRight = null!, m_TrsRight2 = null!;
+    [Authored] public Transform m_TrsTop = null!, m_TrsBot = null!,
+        m_TrsLeft = null!, m_TrsLeft2 = null!, m_TrsRight = null!, m_TrsRight2 = null!;
 
     /// <summary>Each piece with its place beside the screen and its way over it.</summary>
     (Transform Piece, Vector3 Start, Vector3 Way)[] m_Pieces = [];
@@ -22,7 +23,8 @@ public class CrossPanel : AbstractAnimPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_Pieces = [.. new[] { (m_TrsTop, new Vector2(0, -450)), (m_TrsBot, new(0, 450)), (m_TrsLeft, new(-600, 0)), (m_TrsLeft2, new(-600, 0)), (m_TrsRight, new(600, 0)), (m_TrsRight2, new(600, 0)) }
+        m_Pieces = [.. new[] { (m_TrsTop, new Vector2(0, -450)), (m_TrsBot, new(0, 450)), (m_TrsLeft, new(-600, 0)),
+            (m_TrsLeft2, new(-600, 0)), (m_TrsRight, new(600, 0)), (m_TrsRight2, new(600, 0)) }
             .Select(piece => (piece.Item1, piece.Item1.LocalPosition, new Vector3(piece.Item2, 0)))];
     }
 
@@ -35,7 +37,8 @@ public class CrossPanel : AbstractAnimPanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        (m_OpenComplete, m_CloseComplete) = (args.ElementAtOrDefault(0) as Action, args.ElementAtOrDefault(1) as Action);
+        m_OpenComplete = args.ElementAtOrDefault(0) as Action;
+        m_CloseComplete = args.ElementAtOrDefault(1) as Action;
         // Also when it was just opening for somebody else.
         Slide(1).OnComplete(() => m_OpenComplete?.Invoke());
     }

@@ -4,7 +4,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Covers the window with rings of wood until a scene tells that it is there. Meanwhile the letters jump one after the other.</summary>
+/// <summary>
+/// Covers the window with rings of wood until a scene tells that it is there. Meanwhile the letters jump one after the other.
+/// </summary>
 public class LoadingPanel : AbstractAnimPanel
 {
     const float LetterGap = 0.1f, Pause = 0.3f, JumpSeconds = 0.4f, MaskSeconds = 0.5f;

@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Offers the star pass, which opens its golden track on all maps for good.</summary>
+[CoversWorld]
 public class BuyPassportPanel : FeaturePanel
 {
     [Authored] public Button m_BtnClose = null!, m_BtnBuy = null!;
@@ -21,7 +22,8 @@ public class BuyPassportPanel : FeaturePanel
 
     /// <summary>All that lie on the golden track.</summary>
     static long CountGems() => TDMapStarLevelTable.dataList.Where(level => level.id > 1)
-        .Select(level => TDMapStarLevelRewardTable.GetData(level.passRewardIap)!.rewardInfos[0]).Where(gift => gift.rewardType == SignRewardType.Gem).Sum(gift => gift.rewardCount);
+        .Select(level => TDMapStarLevelRewardTable.GetData(level.passRewardIap)!.rewardInfos[0])
+        .Where(gift => gift.rewardType == SignRewardType.Gem).Sum(gift => gift.rewardCount);
 
     protected override void OnOpen()
     {

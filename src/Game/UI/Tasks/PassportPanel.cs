@@ -5,11 +5,9 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The star pass: gifts for every star level of the map, on a free track, one for ads and a golden one.</summary>
+[CoversWorld]
 public class PassportPanel : AdOfferPanel
 {
-    /// <summary>Everybody begins at level 1, so the first row is that of level 2.</summary>
-    const int FirstLevel = 2;
-
     /// <summary>The room that the offer below the list takes.</summary>
     const float OfferHeight = 190;
 
@@ -54,7 +52,8 @@ public class PassportPanel : AdOfferPanel
 
     protected override void ReportOpening() => DataAnalysisMgr.S.PushOpenPanel("StarPassportPanel", ZOVA.ThinkingData);
 
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters => [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
+    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
+        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
 
     void OnPackItemStack(int key, params object[] args)
     {
@@ -76,7 +75,8 @@ public class PassportPanel : AdOfferPanel
         m_View.SetDataCount(TDMapStarLevelTable.count - 1);
     }
 
-    void OnCellRenderer(Transform cell, int index) => cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + FirstLevel);
+    void OnCellRenderer(Transform cell, int index) =>
+        cell.Object.Get<PassportPanel_ViewItem>()!.SetInfo(this, index + MapStarItemData.FirstRewardedLevel);
 
     /// <summary>For a gift of the second track.</summary>
     public void WatchAd(Action reward) => PlayAd("playerLvRewrad", reward);

@@ -33,8 +33,10 @@ public class PassportPanel_RewardItem : SceneComponent
     {
         (m_Panel, m_Lv, m_Type) = (panel, level, track);
         var row = TDMapStarLevelTable.GetData(level)!;
-        m_Conf = TDMapStarLevelRewardTable.GetData(track switch { PassportType.Free => row.passRewardFree, PassportType.Ad => row.passRewardAd, _ => row.passRewardIap })!.rewardInfos[0];
-        m_TxtReward.Text = m_Conf.rewardType == SignRewardType.MgrTicket ? TDLanguageTable.Get(IapRewardMgr.S.itemConf?.GetProdConfById($"{m_Conf.rewardParam}")?.desc ?? "")
+        m_Conf = TDMapStarLevelRewardTable.GetData(track switch { PassportType.Free => row.passRewardFree,
+            PassportType.Ad => row.passRewardAd, _ => row.passRewardIap })!.rewardInfos[0];
+        m_TxtReward.Text = m_Conf.rewardType == SignRewardType.MgrTicket
+            ? TDLanguageTable.Get(IapRewardMgr.S.itemConf?.GetProdConfById($"{m_Conf.rewardParam}")?.desc ?? "")
             : "x" + LongToShortHelper.Long2ShortStr(Gifts.AmountOf(m_Conf.rewardType, m_Conf.rewardCount));
         panel.FindSpriteAsync(m_Conf.icon, m_Icon.For(m_ImgRewardIcon));
         ShowState();

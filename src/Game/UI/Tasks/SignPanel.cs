@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 /// The gifts for signing in, one a day and each once more for an ad; behind the second tab the daily tasks. Argument: 0 for the
 /// tasks, 1 or none for the gifts.
 /// </summary>
+[CoversWorld]
 public class SignPanel : AdOfferPanel
 {
     /// <summary>What belongs to one tab only.</summary>
@@ -74,7 +75,8 @@ public class SignPanel : AdOfferPanel
             m_SignItems[day].SetInfo(this, day, gifts[day]);
         var canSign = Signs.CanSign();
         m_BtnClaim.IsInteractable = canSign;
-        (m_TxtClaim.Text, m_TxtClaim.Color) = (TDLanguageTable.Get(canSign ? "Offlinebonus_claim" : "Sign_claimed"), canSign ? m_ColorNormal : m_ColorGrey);
+        m_TxtClaim.Text = TDLanguageTable.Get(canSign ? "Offlinebonus_claim" : "Sign_claimed");
+        m_TxtClaim.Color = canSign ? m_ColorNormal : m_ColorGrey;
     }
 
     public void Sign()

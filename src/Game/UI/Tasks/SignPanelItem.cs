@@ -41,7 +41,8 @@ public class SignPanelItem : SceneComponent
         m_TxtSignAgain.Text = "(ad) " + TDLanguageTable.Get("Signin_claimagain");
         m_TxtValue.Text = conf.rewardType switch
         {
-            SignRewardType.Coin => "+" + LongToShortHelper.Long2ShortStr(Gifts.AmountOf(conf.rewardType, Helper.String2Int64(conf.rewardInfo))),
+            SignRewardType.Coin =>
+                "+" + LongToShortHelper.Long2ShortStr(Gifts.AmountOf(conf.rewardType, Helper.String2Int64(conf.rewardInfo))),
             SignRewardType.MgrTicket => TDLanguageTable.Get(IapRewardMgr.S.itemConf?.GetProdConfById(conf.rewardInfo)?.desc ?? ""),
             _ => conf.rewardDes,
         };

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The daily tasks on a page of their own.</summary>
+[CoversWorld]
 public class TaskPanel : PursePanel
 {
     [Authored] public Button m_BtnClose = null!;

@@ -3,7 +3,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The player takes the reward of a task, or a multiple of it for an ad. Arguments: the task's record and its configuration.</summary>
+/// <summary>
+/// The player takes the reward of a task, or a multiple of it for an ad. Arguments: the task's record and its configuration.
+/// </summary>
 public class TaskRewardPanel : AdOfferPanel
 {
     const int Triple = 3;
@@ -57,7 +59,8 @@ public class TaskRewardPanel : AdOfferPanel
                 Pay();
             else
                 RewardAgainPanel.Open(m_Conf.rewardType, m_Conf.rewardAmount * rate, GamingPanel.trsFlyGem);
-            GameReports.Send(Define.EVENT_TASK_REWARD, "taskreward evt error:", ("p_task_id", m_Data.id), ("p_current", m_Data.current), ("p_goal", m_Data.goal),
+            GameReports.Send(Define.EVENT_TASK_REWARD, "taskreward evt error:",
+                ("p_task_id", m_Data.id), ("p_current", m_Data.current), ("p_goal", m_Data.goal),
                 ("p_ratio", rate), ("p_cur_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
         }
         HideSelfWithAnim();

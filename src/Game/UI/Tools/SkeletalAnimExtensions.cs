@@ -7,14 +7,17 @@ namespace Quillmar.Game;
 public static class SkeletalAnimExtensions
 {
     /// <param name="callback">Called at the end, or at the end of each loop.</param>
-    public static void PlayUIAnim(this PuppetGraphic skeleton, string name, bool loop, Action? callback = null) => skeleton.Play(name, loop).OnComplete(callback);
+    public static void PlayUIAnim(this PuppetGraphic skeleton, string name, bool loop, Action? callback = null) =>
+        skeleton.Play(name, loop).OnComplete(callback);
 
     /// <inheritdoc cref="PlayUIAnim"/>
-    public static void PlayAnim(this Puppet skeleton, string name, bool loop, Action? callback = null) => skeleton.Play(name, loop).OnComplete(callback);
+    public static void PlayAnim(this Puppet skeleton, string name, bool loop, Action? callback = null) =>
+        skeleton.Play(name, loop).OnComplete(callback);
 
     /// <param name="keyEvt">Called whenever the movement passes the event of that name.</param>
     /// <param name="callback">Called at the end, or at the end of each loop.</param>
-    public static void PlayAnimWithKeyEvt(this Puppet skeleton, string name, bool loop, string evtName, Action keyEvt, Action? callback = null) =>
+    public static void PlayAnimWithKeyEvt(this Puppet skeleton, string name,
+        bool loop, string evtName, Action keyEvt, Action? callback = null) =>
         skeleton.Play(name, loop).OnEvent(evtName, keyEvt).OnComplete(callback);
 
     /// <summary>Also ends what is played.</summary>

@@ -6,6 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The laboratory: all projects, and the one that is under way or, as long as there is none, the chosen one.</summary>
+[CoversWorld]
 public class ResearchPanel : PursePanel
 {
     const double ChangeSeconds = 0.5;

@@ -7,8 +7,6 @@ namespace Quillmar.Game;
 // What stands above the upgrades: the building's manager, the stars of its machine, and a bonus for an ad.
 public partial class UpgradePanel
 {
-    const int SecondLogYard = 201;
-
     [Authored] public UpgradePanelMgrInfo m_MgrInfo = null!;
 
     [Authored] public SceneObject m_ObjBreakRoot = null!;
@@ -42,7 +40,7 @@ public partial class UpgradePanel
     void LoadHeader()
     {
         m_MgrInfo.Object.SetActive(IsForest && m_SrcIndex > 0 && FarmMgr.S.GetBuilding(m_SrcIndex) is not VehicleHouseCtrller
-            && (GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) || FarmMgr.S.GetAcitveBuilding(SecondLogYard) != null));
+            && (GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) || FarmMgr.S.GetAcitveBuilding(NamedBuildings.SecondLogYard) != null));
         m_ResearchConfs = TDResearchUpgradeConfTable.GetConfsByBuildingId(m_SrcIndex);
         SetUpgradeBonusInfo();
         ShowHeader();
@@ -131,7 +129,8 @@ public partial class UpgradePanel
             m_ObjStars[i].SetActive(i < stars);
             if (i >= m_ResearchConfs!.Count)
                 continue;
-            var isReached = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(m_ResearchConfs[i].upgradeId)?.GetCurrentLevel() >= m_ResearchConfs[i].level;
+            var isReached = WorldInfoMgr.data.mapData.GetCurMapUpgradeData()
+                .GetUpgradeItem(m_ResearchConfs[i].upgradeId)?.GetCurrentLevel() >= m_ResearchConfs[i].level;
             m_TxtStarLvls[i].Text = isReached ? "" : $"{m_ResearchConfs[i].level}";
             reached += isReached ? 1 : 0;
         }

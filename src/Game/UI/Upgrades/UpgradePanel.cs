@@ -5,6 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>What can be improved at a building. Arguments: the ids of the upgrades and that of the building.</summary>
+[CoversWorld]
 public partial class UpgradePanel : FeaturePanel
 {
     const float FadeSeconds = 0.15f;
@@ -32,7 +33,8 @@ public partial class UpgradePanel : FeaturePanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        foreach (var news in (EventID[])[EventID.OnMgrHire, EventID.OnMgrUpgrade, EventID.OnFreqAdLocked, EventID.OnUpgradeInfo, EventID.OnAddedUpgradeItem, EventID.OnBuildingRetrofit])
+        foreach (var news in (EventID[])[EventID.OnMgrHire, EventID.OnMgrUpgrade, EventID.OnFreqAdLocked,
+            EventID.OnUpgradeInfo, EventID.OnAddedUpgradeItem, EventID.OnBuildingRetrofit])
             RegisterEvent(news, OnHeaderChanged);
         RegisterEvent(EngineEventID.OnPanelOpened, OnPanelMoved);
         RegisterEvent(EngineEventID.OnPanelClosed, OnPanelMoved);
@@ -42,7 +44,8 @@ public partial class UpgradePanel : FeaturePanel
     void OnPanelMoved(int key, params object[] args)
     {
         if (args.Enum<UIID>(0) is UIID.UpgradeRetrofitPanel or UIID.MgrManagePanel)
-            Tweens.Value(Object.GetOrAdd<CanvasGroup>(), static all => all.Alpha, static (all, alpha) => all.Alpha = alpha, key == (int)EngineEventID.OnPanelOpened ? 0 : 1, FadeSeconds);
+            Tweens.Value(Object.GetOrAdd<CanvasGroup>(), static all => all.Alpha,
+                static (all, alpha) => all.Alpha = alpha, key == (int)EngineEventID.OnPanelOpened ? 0 : 1, FadeSeconds);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -58,7 +61,8 @@ public partial class UpgradePanel : FeaturePanel
         m_ListView.RectTransform.Height = rows * (m_ListView.GetItemSize(0) + m_ListView.spacing).Y - m_ListView.spacing.Y + FrameOfRows;
     }
 
-    protected override void ReportOpening() => GameReports.Send(Define.EVENT_UPGRADE_OPEN, "upgradepanel evt error:", ("p_building_id", m_SrcIndex));
+    protected override void ReportOpening() =>
+        GameReports.Send(Define.EVENT_UPGRADE_OPEN, "upgradepanel evt error:", ("p_building_id", m_SrcIndex));
 
     protected override void OnClose()
     {

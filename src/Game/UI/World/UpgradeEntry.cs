@@ -54,7 +54,8 @@ public class UpgradeEntry : TappedBubble
             return;
         CheckUpgrades();
         // The first steps of the game find it by this name.
-        m_Icon.Object.Name = name.Contains("Machine") || name.Contains("jiajuji") ? $"machine{baseIndex}" : name.Contains("Employment") ? "role" : name.Contains("Car") ? $"car{baseIndex}" : "default";
+        m_Icon.Object.Name = name.Contains("Machine") || name.Contains("jiajuji") ? $"machine{baseIndex}"
+            : name.Contains("Employment") ? "role" : name.Contains("Car") ? $"car{baseIndex}" : "default";
         m_Icon.Object.SetActive(true);
         m_PopUp.Show(Transform, () => EventSystem.S.Send(EngineEventID.OnPanelUpdate));
     }

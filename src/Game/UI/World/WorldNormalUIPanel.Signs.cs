@@ -47,7 +47,8 @@ public partial class WorldNormalUIPanel
     /// <summary>A ring that fills in real seconds.</summary>
     /// <param name="amount">From 0 to 1, where it begins.</param>
     /// <param name="autoRecycle">It goes when it is full; else it stays until it is hidden.</param>
-    public ProgressTip SetProgressTip(Transform tran, float duration = -1, float amount = 0, bool autoRecycle = false, Action? callback = null)
+    public ProgressTip SetProgressTip(Transform tran, float duration = -1,
+        float amount = 0, bool autoRecycle = false, Action? callback = null)
     {
         var tip = Take<ProgressTip>("progressTip", new(-0.2f, 2.5f, 0));
         tip.followTransform = tran;

@@ -30,7 +30,8 @@ public class WorldTopUIPanel : AbstractPanel
         m_Panel = this;
         m_GroupPool = GameObjectPoolMgr.S.CreatePoolGroup(UIPoolStrategy.S);
         foreach (var (name, template) in ((string, SceneComponent)[])
-            [("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets), ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip),
+            [("coinFly", m_ImgCoin), ("gemFly", m_ImgGem), ("adTickets", m_ImgTickets),
+                ("starExp", m_ImgStarExp), ("battleCoin", m_BattleCoinTip), ("battleExp", m_BattleExpTip),
                 ("battleGem", m_BattleGemTip), ("battleChest", m_BattleChestTip)])
             m_GroupPool.AddPool(name, template.Object, -1, 0);
     }
@@ -60,7 +61,8 @@ public class WorldTopUIPanel : AbstractPanel
     public void FlyTickets(Vector3 pos) => Fly(pos, GamingPanel.trsFlyTicket, "adTickets", 15);
 
     /// <summary>Sends <see cref="EventID.OnFlyExpAnimEnd"/> for each star that lands.</summary>
-    public void FlyStarExp(Vector3 pos, int count = 15) => Fly(pos, GamingPanel.trsFlyStarExp, "starExp", count, () => EventSystem.S.Send(EventID.OnFlyExpAnimEnd));
+    public void FlyStarExp(Vector3 pos, int count = 15) =>
+        Fly(pos, GamingPanel.trsFlyStarExp, "starExp", count, () => EventSystem.S.Send(EventID.OnFlyExpAnimEnd));
 
     void Fly(Vector3 pos, Transform? target, string poolName, int count, Action? onAnimFinish = null)
     {
@@ -88,7 +90,8 @@ public class WorldTopUIPanel : AbstractPanel
         {
             inTheAir++;
             var bend = Chance.Between(0.1f, 0.25f, i);
-            icon.MoveTo(srcPos + Scatter(), 0.3f).OnComplete(() => FlyInArc(icon, tarPos, bend).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
+            icon.MoveTo(srcPos + Scatter(), 0.3f)
+                .OnComplete(() => FlyInArc(icon, tarPos, bend).Delayed(RandomHelper.Range(0.1f, 0.2f)).OnComplete(() =>
             {
                 Land(icon);
                 onAnimFinish?.Invoke();
@@ -97,7 +100,8 @@ public class WorldTopUIPanel : AbstractPanel
     }
 
     /// <param name="bend">How far beside the straight way, as a share of it.</param>
-    static Tween FlyInArc(Transform icon, Vector3 target, float bend) => Tweens.Along(icon, static at => at.Position, static (at, place) => at.Position = place, (start, share) =>
+    static Tween FlyInArc(Transform icon, Vector3 target, float bend) =>
+        Tweens.Along(icon, static at => at.Position, static (at, place) => at.Position = place, (start, share) =>
     {
         var way = target - start;
         return start + way * share + new Vector3(-way.Y, way.X, 0) * bend * MathF.Sin(share * MathF.PI);

@@ -8,6 +8,7 @@ namespace Quillmar.Game;
 /// The next agreement about timber for the furniture town. It can be signed when its world has enough machines, workers and
 /// managers.
 /// </summary>
+[CoversWorld]
 public class AgreementPanel : FeaturePanel
 {
     const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, DrySeconds = 0.2f;
@@ -55,7 +56,8 @@ public class AgreementPanel : FeaturePanel
         FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_AgreementSigned")} {gain}");
         (m_ImgStroke.Fill, m_ImgStroke.FillAmount) = (FillMethod.Horizontal, 0);
         m_ImgStroke.Object.SetActive(true);
-        Tweens.Sequence().Append(Tweens.Value(0, 1, StrokeSeconds, share => m_ImgStroke.FillAmount = share)).Append(() => m_TxtDesc2.Text = Signed)
+        Tweens.Sequence().Append(Tweens.Value(0, 1, StrokeSeconds, share => m_ImgStroke.FillAmount = share))
+            .Append(() => m_TxtDesc2.Text = Signed)
             .Interval(DrySeconds).OnClock(TweenClock.Real).For(m_ImgStroke).OnComplete(HideSelfWithAnim);
     }
 
@@ -114,7 +116,8 @@ public class AgreementPanel : FeaturePanel
     {
         if (TDFurnitureSupplyTable.Find(agreement - 1) is not { } before || TDFurnitureSupplyTable.Find(agreement) is not { } after)
             return TDLanguageTable.Get("Text_AgreementFirst");
-        var (timber, prices) = (Percent(Timber(after) / Timber(before)), Percent((float)after.basicPrice / before.basicPrice));
+        var timber = Percent(Timber(after) / Timber(before));
+        var prices = Percent((float)after.basicPrice / before.basicPrice);
         return Maps.GetMapOpenedBy(agreement) is { } map && !Maps.IsMapUnlocked(map)
             ? TDLanguageTable.GetFormat("Text_AgreementWorld", TDLanguageTable.Get($"Map_worldname{map + 1}"), timber, prices)
             : TDLanguageTable.GetFormat("Text_AgreementSign", timber, prices);
@@ -142,7 +145,8 @@ public class AgreementPanel : FeaturePanel
     void ShowProgress(TDFurnitureSupply terms)
     {
         m_TxtDesc2.Text = "";
-        m_BtnSign.IsInteractable = ShowGoals(Share(DevelopProgressType.Machines, terms.machineProgress), Share(DevelopProgressType.Workers, terms.workerProgress),
+        m_BtnSign.IsInteractable =
+            ShowGoals(Share(DevelopProgressType.Machines, terms.machineProgress), Share(DevelopProgressType.Workers, terms.workerProgress),
             Share(DevelopProgressType.Managers, terms.mgrProgress));
 
         float Share(DevelopProgressType type, int need) => (float)FarmMgr.S.GetMapExp(terms.level, type) / need;
@@ -150,14 +154,16 @@ public class AgreementPanel : FeaturePanel
 
     /// <summary>Whether all are reached.</summary>
     bool ShowGoals(float machines, float workers, float managers) =>
-        ShowGoal(m_ImgProgressD1, m_GoD1Finish, machines) & ShowGoal(m_ImgProgressD2, m_GoD2Finish, workers) & ShowGoal(m_ImgProgressD3, m_GoD3Finish, managers);
+        ShowGoal(m_ImgProgressD1, m_GoD1Finish, machines) & ShowGoal(m_ImgProgressD2, m_GoD2Finish, workers) & ShowGoal(m_ImgProgressD3,
+            m_GoD3Finish, managers);
 
     /// <summary>The bar fills, then its mark falls on the paper.</summary>
     static bool ShowGoal(Slider bar, SceneObject mark, float share)
     {
         Tweens.Kill(bar);
         bar.Value = 0;
-        Tweens.Value(bar, static bar => bar.Value, static (bar, value) => bar.Value = value, MathF.Min(1, share), FillSeconds).Eased(Ease.OutQuad);
+        Tweens.Value(bar, static bar => bar.Value, static (bar, value) => bar.Value = value, MathF.Min(1, share), FillSeconds)
+            .Eased(Ease.OutQuad);
         mark.SetActive(share >= 1);
         if (share >= 1)
             mark.Transform.Land(FillSeconds);

@@ -4,6 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The market street of the furniture town: how many customers it sends now, and what the next level costs.</summary>
+[CoversWorld]
 public class TownPanel : FeaturePanel
 {
     /// <summary>Of the left column; a single one stands in the middle.</summary>
@@ -12,14 +13,16 @@ public class TownPanel : FeaturePanel
     [Authored] public Button m_BtnClose = null!, m_BtnUpgrade = null!;
     [Authored] public SceneObject m_GoPrev = null!, m_GoNext = null!, m_GoArrow = null!;
     [Authored] public Label m_TxtPrevLevel = null!, m_TxtPrevCustomerFrequency = null!, m_TxtPrevCustomerCount = null!;
-    [Authored] public Label m_TxtNextLevel = null!, m_TxtNextCustomerFrequency = null!, m_TxtNextCustomerCount = null!, m_TxtUpgradeCost = null!;
+    [Authored] public Label m_TxtNextLevel = null!, m_TxtNextCustomerFrequency = null!,
+        m_TxtNextCustomerCount = null!, m_TxtUpgradeCost = null!;
 
     static FurnitureTownData Town => WorldInfoMgr.data.furnitureTownData;
 
     /// <summary>None at the highest level.</summary>
     static TDTown? Next => Town.level < TDTownTable.count ? TDTownTable.GetData(Town.level + 1) : null;
 
-    static bool m_CanUpgrade => Next is { upgradeCostVal: > 0 and var cost } && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= cost;
+    static bool m_CanUpgrade =>
+        Next is { upgradeCostVal: > 0 and var cost } && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= cost;
 
     protected override void OnUIInit()
     {
@@ -60,7 +63,8 @@ public class TownPanel : FeaturePanel
         m_TxtPrevLevel.Text = next == null ? TDLanguageTable.Get("Tips_max") : $"Lv.{Town.level}";
         m_GoPrev.Transform.LocalPosition = m_GoPrev.Transform.LocalPosition with { X = next == null ? 0 : Aside };
         if (TDTownTable.GetData(Town.level) is { } now)
-            (m_TxtPrevCustomerFrequency.Text, m_TxtPrevCustomerCount.Text) = ($"{Every}{now.customerFreequency}s", $"{Customers}{now.customerCount}");
+            (m_TxtPrevCustomerFrequency.Text, m_TxtPrevCustomerCount.Text) =
+                ($"{Every}{now.customerFreequency}s", $"{Customers}{now.customerCount}");
         m_GoNext.SetActive(next != null);
         m_GoArrow.SetActive(next != null);
         m_BtnUpgrade.Object.SetActive(next is { upgradeCostVal: > 0 });
@@ -68,7 +72,8 @@ public class TownPanel : FeaturePanel
         if (next == null)
             return;
         m_TxtNextLevel.Text = $"Lv.{next.id}";
-        (m_TxtNextCustomerFrequency.Text, m_TxtNextCustomerCount.Text) = ($"{Every}{Better($"{next.customerFreequency}s")}", $"{Customers}{Better($"{next.customerCount}")}");
+        m_TxtNextCustomerFrequency.Text = $"{Every}{Better($"{next.customerFreequency}s")}";
+        m_TxtNextCustomerCount.Text = $"{Customers}{Better($"{next.customerCount}")}";
         m_TxtUpgradeCost.Text = LongToShortHelper.Long2ShortStr(next.upgradeCostVal);
     }
 

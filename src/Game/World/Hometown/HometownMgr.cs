@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The small town beside the main world. Its buildings go on producing while the town is not shown and the game is closed.</summary>
+/// <summary>
+/// The small town beside the main world. Its buildings go on producing while the town is not shown and the game is closed.
+/// </summary>
 public sealed partial class HometownMgr : TSingleton<HometownMgr>
 {
     /// <summary>Every second; -1 before the first world.</summary>
@@ -44,7 +46,8 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     /// <summary>Does nothing for a building that is open already, or that the town cannot pay for.</summary>
     public void Try2UnlockBuilding(int index)
     {
-        if (Data.buildData.GetData(index).unlockState != 0 || m_DictBuildings.GetValueOrDefault(index) is not { } building || !building.Unlock())
+        if (Data.buildData.GetData(index).unlockState != 0
+            || m_DictBuildings.GetValueOrDefault(index) is not { } building || !building.Unlock())
             return;
         Rewards.Keep();
         EventSystem.S.Send(EventID.OnHometownBuildingUnlock, index);

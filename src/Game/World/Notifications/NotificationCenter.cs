@@ -23,7 +23,10 @@ public static class NotificationCenter
         InitNotificationMgr();
         if (LocalNotifications.S.Create() is not { } notification)
             return;
-        (notification.Title, notification.Body, notification.DeliveryTime, notification.Reschedule) = (title, text, time, true);
+        notification.Title = title;
+        notification.Body = text;
+        notification.DeliveryTime = time;
+        notification.Reschedule = true;
         LocalNotifications.S.Schedule(notification);
     }
 }

@@ -9,7 +9,6 @@ namespace Quillmar.Game;
 // Managers are known by the building that they manage.
 public sealed partial class EmployeeMgr
 {
-    const int MoreIncome = 1, FasterProduction = 2;
     const float SubscriberBonus = 0.1f;
 
     readonly Dictionary<int, EmpManagerCtrller> m_DictActiveMgrs = [];
@@ -31,7 +30,8 @@ public sealed partial class EmployeeMgr
 
     void PutManager(SceneObject figure, int id)
     {
-        if (m_DictActiveMgrs.ContainsKey(id) || FarmMgr.S.GetAcitveBuilding(id) is not { } building || Put<EmpManagerCtrller>(figure) is not { } manager)
+        if (m_DictActiveMgrs.ContainsKey(id) || FarmMgr.S.GetAcitveBuilding(id) is not { } building
+            || Put<EmpManagerCtrller>(figure) is not { } manager)
             return;
         (manager.Transform.LocalAngles, manager.Transform.LocalScale) = (new(0, 180, 0), Vector3.One);
         manager.SetWorkplaceInfo(id, ItemTypeEnum.None, building.Transform.Position + new Vector3(0, 0, 4));
@@ -41,14 +41,17 @@ public sealed partial class EmployeeMgr
 
     /// <summary>What the building's manager multiplies its income with.</summary>
     public float GetMgrBonusRatio(int id) =>
-        GetLevel(id, MoreIncome) is > 0 and var level ? 1 + Define.MGR_INCOME_ADDS[level - 1] / 100f + (IapRewardMgr.S.IsSubscribed ? SubscriberBonus : 0) : 1;
+        GetLevel(id, TDManagerConf.MoreIncome) is > 0 and var level
+            ? 1 + Define.MGR_INCOME_ADDS[level - 1] / 100f + (IapRewardMgr.S.IsSubscribed ? SubscriberBonus : 0) : 1;
 
     /// <summary>The seconds that the building's manager takes off a production cycle.</summary>
-    public float GetMgrReduceRatio(int id) => GetLevel(id, FasterProduction) is > 0 and var level ? Define.MGR_INCOME_REDUCES[level - 1] : 0;
+    public float GetMgrReduceRatio(int id) =>
+        GetLevel(id, TDManagerConf.FasterProduction) is > 0 and var level ? Define.MGR_INCOME_REDUCES[level - 1] : 0;
 
     /// <summary>0 if the player does not have the manager, or he is good at something else.</summary>
     static int GetLevel(int id, int bonusType) =>
-        Managers.GetMgrData(id) is { } manager && TDManagerConfTable.Find(id)?.bonusType == bonusType ? Math.Min(manager.lvl, Define.MGR_TICKET_EXPS.Length) : 0;
+        Managers.GetMgrData(id) is { } manager && TDManagerConfTable.Find(id)?.bonusType == bonusType
+            ? Math.Min(manager.lvl, Define.MGR_TICKET_EXPS.Length) : 0;
 
     /// <summary>There is somebody whom a lottery could still bring.</summary>
     public bool IsAnyMgrHirable() => FindCandidates().Count > 0;
@@ -57,7 +60,8 @@ public sealed partial class EmployeeMgr
     static List<int> FindCandidates() =>
     [
         .. TDManagerConfTable.dataList.Select(row => row.id)
-            .Where(id => (WorldInfoMgr.data.mapData.curMapIndex != 0 || FarmMgr.S.GetAcitveBuilding(id) != null) && Managers.GetMgrData(id)?.IsLevelMax() != true),
+            .Where(id => (WorldInfoMgr.data.mapData.curMapIndex != 0 || FarmMgr.S.GetAcitveBuilding(id) != null)
+                && Managers.GetMgrData(id)?.IsLevelMax() != true),
     ];
 
     /// <summary>Draws managers; answers the tickets of each.</summary>
@@ -84,7 +88,8 @@ public sealed partial class EmployeeMgr
     }
 
     public void SendRewardEvt(string rewardInfo) =>
-        GameReports.Send(Define.EVENT_HIRE_MGR, "hire mgr error:", ("p_reward_info", rewardInfo), ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
+        GameReports.Send(Define.EVENT_HIRE_MGR, "hire mgr error:", ("p_reward_info", rewardInfo),
+            ("p_current_gem", PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem)));
 
     /// <summary>For as many winners as there can be. A group that does not say what each of them gets is passed over.</summary>
     static int[] FindPrizes(string rewardInfo, int candidates)

@@ -21,7 +21,8 @@ public sealed partial class EmployeeMgr
     {
         var upgrades = WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
         foreach (var id in TDProdSpdConfTable.GetConfDictByUpgradeId().Keys)
-            if (TDResearchUpgradeConfTable.GetConfByProdSpdUpId(id, 1) is { } first && upgrades.GetUpgradeItem(id)?.GetCurrentLevel() >= first.level)
+            if (TDResearchUpgradeConfTable.GetConfByProdSpdUpId(id, 1) is { } first
+                && upgrades.GetUpgradeItem(id)?.GetCurrentLevel() >= first.level)
                 return true;
         return false;
     }

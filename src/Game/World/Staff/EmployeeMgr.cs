@@ -41,12 +41,15 @@ public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
     }
 
     static int GetPaidWorkers(int upgradeId) =>
-        WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgradeId) is { } upgrade && upgrade.GetCurrentLevel() > 1 ? (int)upgrade.GetCurrentValue() : 0;
+        WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgradeId) is { } upgrade && upgrade.GetCurrentLevel() > 1
+            ? (int)upgrade.GetCurrentValue() : 0;
 
     /// <summary>Hires one more. He counts only once he can come.</summary>
     public void HireWorker(string prefabName, int buildingId, int upgradeId)
     {
-        var (team, bring) = (Staff.AddBuildingNewEmp(buildingId, upgradeId), InThisWorld<(SceneObject Figure, int Number)>(worker => LoadNewWorker(worker.Figure, buildingId, worker.Number, MostWorkers)));
+        var team = Staff.AddBuildingNewEmp(buildingId, upgradeId);
+        var bring = InThisWorld<(SceneObject Figure, int Number)>(worker =>
+            LoadNewWorker(worker.Figure, buildingId, worker.Number, MostWorkers));
         team.coming++;
         AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(prefabName, (figure, _) =>
         {

@@ -50,7 +50,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     }
 
     static void TellOfFailure() =>
-        MsgBox.S.Show("", TDLanguageTable.Get("Save_Failing"), modal: true, MsgBoxUIStyle.S_Context_OK, null, null, TDLanguageTable.Get("Button_Ok"));
+        MsgBox.S.Show("", TDLanguageTable.Get("Save_Failing"), modal: true,
+            MsgBoxUIStyle.S_Context_OK, null, null, TDLanguageTable.Get("Button_Ok"));
 
     public void LoadGlobalRes()
     {
@@ -74,7 +75,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle; any other leaves the music as it is.</param>
+    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle; any
+    /// other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
         if (id >= 0 && id < music.Length)

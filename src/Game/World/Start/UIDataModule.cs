@@ -9,7 +9,8 @@ public sealed class UIDataModule : AbstractModule
 {
     /// <summary>They open often: a closed one is kept.</summary>
     static readonly UIID[] cached =
-        [UIID.CrossPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.GamingPanel, UIID.MapPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel, UIID.HometownPanel];
+        [UIID.CrossPanel, UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.GamingPanel,
+            UIID.MapPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel, UIID.HometownPanel];
 
     static readonly UIID[] withoutPanel = [UIID.WorldUIPanel, UIID.RailwayBottomPanel, UIID.RailwayUpgradePanel];
 
@@ -46,7 +47,8 @@ public sealed class UIDataModule : AbstractModule
     static void RegisterAllPanel()
     {
         UIDataTable.SetABMode(true);
-        foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel, EngineUI.HighlightMaskPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
+        foreach (var panel in (EngineUI[])[EngineUI.FloatMessagePanel, EngineUI.GuideHandPanel,
+            EngineUI.HighlightMaskPanel, EngineUI.MaskPanel, EngineUI.ColorFadeTransition])
             UIDataTable.AddPanelData(panel, null, panel.ToString(), singleton: true, cacheCount: 1);
         foreach (var panel in (EngineUI[])[EngineUI.RatePanel, EngineUI.MsgBoxPanel, EngineUI.ExitPanel, EngineUI.LightMessagePanel])
             UIDataTable.AddPanelData(panel, null, panel.ToString());

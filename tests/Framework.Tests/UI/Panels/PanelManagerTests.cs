@@ -123,13 +123,15 @@ public class PanelManagerTests : PanelTest
             Assert.Equal(isHouseOrStreetTouched, IsTouched(street) || house.Exists() && IsTouched(house));
         }
 
-        static bool IsTouched(AbstractPanel panel) => panel.Object.Get<TouchCaster>()!.IsEnabled && panel.Object.Layer == LayerDefine.LAYER_UI;
+        static bool IsTouched(AbstractPanel panel) =>
+            panel.Object.Get<TouchCaster>()!.IsEnabled && panel.Object.Layer == LayerDefine.LAYER_UI;
     }
 
     [Fact]
     public void The_back_key_asks_from_above_until_one_blocks()
     {
-        foreach (var (screen, answer) in new[] { (Screen.Street, BackKeyCodeResult.PROCESS), (Screen.House, BackKeyCodeResult.BLOCK), (Screen.Shop, BackKeyCodeResult.NONE) })
+        foreach (var (screen, answer) in new[] { (Screen.Street, BackKeyCodeResult.PROCESS),
+            (Screen.House, BackKeyCodeResult.BLOCK), (Screen.Shop, BackKeyCodeResult.NONE) })
             ((TestPanel)Open(screen)).BackKey = answer;
         News();
         Assert.False(PressBack());

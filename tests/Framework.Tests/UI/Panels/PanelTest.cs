@@ -121,7 +121,9 @@ public abstract class PanelTest : InterfaceTest
     }
 
     /// <summary>From the lowest to the highest.</summary>
-    protected static Screen[] Shown() => [.. Panels.uiRoot.panelRoot.Object.GetAllBelow<AbstractPanel>().Where(panel => panel.hasOpen).OrderBy(panel => panel.Transform.SiblingIndex).Select(panel => (Screen)panel.uiID)];
+    protected static Screen[] Shown() =>
+        [.. Panels.uiRoot.panelRoot.Object.GetAllBelow<AbstractPanel>().Where(panel => panel.hasOpen)
+            .OrderBy(panel => panel.Transform.SiblingIndex).Select(panel => (Screen)panel.uiID)];
 
     /// <summary>Since the last question.</summary>
     protected static string News()

@@ -58,7 +58,8 @@ public class BonusPanelTests : OfferTest
         WatchAd();
         Play(1);
         Assert.InRange(WorldInfoMgr.data.boostData.boostLeftTime, 116, 119);
-        Assert.Equal((DateFormatHelper.FormatTime(WorldInfoMgr.data.boostData.boostLeftTime, true), "Boosts today: 1. The fifth lasts 12 hours."), (panel.m_TxtTime.Text, panel.m_TxtHintCount.Text));
+        Assert.Equal((DateFormatHelper.FormatTime(WorldInfoMgr.data.boostData.boostLeftTime, true),
+            "Boosts today: 1. The fifth lasts 12 hours."), (panel.m_TxtTime.Text, panel.m_TxtHintCount.Text));
 
         // What was earned does not depend on the window.
         Tap(panel.m_BtnBoost);

@@ -9,7 +9,8 @@ public class HometownPanelTests : PageTest
     const int Well = 1, Bakery = 2, Beam = (int)ItemTypeEnum.WoodSquare;
 
     static HometownPanel Panel => Assert.IsType<HometownPanel>(UIMgr.S.FindPanel(UIID.HometownPanel));
-    static HometownBuildingItem Bubble(int id) => Panel.Object.GetAllBelow<HometownBuildingItem>().Single(bubble => bubble.Object.Name == $"{id}");
+    static HometownBuildingItem Bubble(int id) =>
+        Panel.Object.GetAllBelow<HometownBuildingItem>().Single(bubble => bubble.Object.Name == $"{id}");
 
     static void Visit()
     {
@@ -28,7 +29,8 @@ public class HometownPanelTests : PageTest
         Tap(well.m_BtnClick);
         Play(0.5);
         var site = Assert.IsType<HometownUnlockPanel>(UIMgr.S.FindPanel(UIID.HometownUnlockPanel));
-        Assert.Equal(("Well", "(coin) 2.40K/h", " <color=#DE1111>(102) 150</color>", false), (site.m_TxtTitle.Text, site.m_TxtReward.Text, site.m_TxtNeed.Text, site.m_BtnBuild.CanBeUsed));
+        Assert.Equal(("Well", "(coin) 2.40K/h", " <color=#DE1111>(102) 150</color>", false),
+            (site.m_TxtTitle.Text, site.m_TxtReward.Text, site.m_TxtNeed.Text, site.m_BtnBuild.CanBeUsed));
         // Trucks bring wood meanwhile.
         HometownInfoMgr.data.resData.AddItem(400, Beam);
         Play(0.6);
@@ -52,7 +54,8 @@ public class HometownPanelTests : PageTest
         Tap(Panel.m_BtnClaim, 3);
         Play(1);
         Assert.Equal(coins + 4800, Coins);
-        Assert.Equal((LongToShortHelper.Long2ShortStr(Coins), "(coin)\n0", false), (Panel.m_ItemCoins.m_TxtVal.Text, Bubble(Well).m_TxtProdVal.Text, Bubble(Well).m_ObjMaxHint.IsActive));
+        Assert.Equal((LongToShortHelper.Long2ShortStr(Coins), "(coin)\n0", false),
+            (Panel.m_ItemCoins.m_TxtVal.Text, Bubble(Well).m_TxtProdVal.Text, Bubble(Well).m_ObjMaxHint.IsActive));
 
         PressBack();
         Play(3);

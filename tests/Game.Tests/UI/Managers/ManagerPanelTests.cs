@@ -8,7 +8,8 @@ public class ManagerPanelTests : PageTest
 {
     const int Olga = 101, Bram = 1001;
 
-    static MgrListItem Row(string name) => UIMgr.S.FindPanel(UIID.MgrListPanel)!.Object.GetAllBelow<MgrListItem>().Single(row => row.m_TxtName.Text == name);
+    static MgrListItem Row(string name) =>
+        UIMgr.S.FindPanel(UIID.MgrListPanel)!.Object.GetAllBelow<MgrListItem>().Single(row => row.m_TxtName.Text == name);
 
     [Fact]
     public void Managers_are_looked_at_and_rise_with_their_tickets()
@@ -49,7 +50,8 @@ public class ManagerPanelTests : PageTest
         Tap(olga.m_BtnUp);
         Play(0.5);
         var manager = Assert.IsType<MgrManagePanel>(UIMgr.S.FindPanel(UIID.MgrManagePanel));
-        Assert.Equal(("Earns: <color=#50B17E>+1200%</color>", 1, false), (manager.m_TxtCur.Text, manager.m_ImgFillProgress.FillAmount, manager.m_TxtNext.Object.IsActive));
+        Assert.Equal(("Earns: <color=#50B17E>+1200%</color>", 1, false),
+            (manager.m_TxtCur.Text, manager.m_ImgFillProgress.FillAmount, manager.m_TxtNext.Object.IsActive));
         Tap(manager.m_BtnUp);
         Assert.True(IsOpen(UIID.MgrManagePanel));
     }

@@ -56,7 +56,9 @@ public class ShopPanelTests : OfferTest
         SellLogs();
         PackMgr.S.AddPlayerItem(50, ItemTypeEnum.Gem);
         OpenShop(ItemTypeEnum.Coin);
-        var (start, purse, heap) = (Coins, 10 * FarmMgr.S.GetMostValuableItemPrice(), Item<ShopItem_ExchangeCoin>("coins_1"));
+        var start = Coins;
+        var purse = 10 * FarmMgr.S.GetMostValuableItemPrice();
+        var heap = Item<ShopItem_ExchangeCoin>("coins_1");
         Assert.Equal(($"x{purse}", false), (heap.m_TxtReward!.Text, Item<ShopItem_ExchangeCoin>("coins_2").m_BtnPurchase.IsInteractable));
         // The button for gems takes the place of the free one.
         Tap(heap.m_BtnFree!, 4);
@@ -70,7 +72,8 @@ public class ShopPanelTests : OfferTest
         var news = Listen(EventID.OnUpdateShopFree);
         Clock.ShiftCalendar(TimeSpan.FromHours(2));
         Play(1);
-        Assert.Equal((true, false, false, 1), (heap.m_BtnFree!.Object.IsActive, heap.m_BtnPurchase.Object.IsActive, heap.m_TxtFree.Object.IsActive, news.Count));
+        Assert.Equal((true, false, false, 1),
+            (heap.m_BtnFree!.Object.IsActive, heap.m_BtnPurchase.Object.IsActive, heap.m_TxtFree.Object.IsActive, news.Count));
     }
 
     [Fact]
@@ -96,7 +99,8 @@ public class ShopPanelTests : OfferTest
     public void Bags_and_membership_are_bought_once_and_all_else_once_a_day()
     {
         OpenShop();
-        foreach (var (product, gems, tickets) in (ReadOnlySpan<(string, int, int)>)[("gems_1", 60, 0), ("1011", 180, 5), ("tickets_1", 180, 10), ("1012", 480, 22)])
+        foreach (var (product, gems, tickets) in (ReadOnlySpan<(string, int, int)>)[("gems_1", 60, 0),
+            ("1011", 180, 5), ("tickets_1", 180, 10), ("1012", 480, 22)])
         {
             var button = Item<ShopItem>(product).m_BtnPurchase;
             Tap(button, 3);

@@ -8,9 +8,11 @@ public class PassportPanelTests : OfferTest
 {
     static MapStarItemData Stars => Maps.mapStarData.GetCurMapStarData();
 
-    static PassportPanel_ViewItem Row(PassportPanel panel, int level) => panel.Object.GetAllBelow<PassportPanel_ViewItem>().Single(row => row.m_TxtLv.Text == $"{level}");
+    static PassportPanel_ViewItem Row(PassportPanel panel, int level) =>
+        panel.Object.GetAllBelow<PassportPanel_ViewItem>().Single(row => row.m_TxtLv.Text == $"{level}");
 
-    static bool[] Waiting(PassportPanel_ViewItem row) => [.. new[] { row.m_ItemFree, row.m_ItemAd, row.m_ItemIap }.Select(gift => gift.m_BtnClick.IsEnabled)];
+    static bool[] Waiting(PassportPanel_ViewItem row) =>
+        [.. new[] { row.m_ItemFree, row.m_ItemAd, row.m_ItemIap }.Select(gift => gift.m_BtnClick.IsEnabled)];
 
     [Fact]
     public void Each_star_level_brings_a_gift_on_every_track()

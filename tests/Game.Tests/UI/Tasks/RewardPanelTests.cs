@@ -11,7 +11,8 @@ public class RewardPanelTests : PageTest
 
     static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
 
-    static (string?, string)[] Cards<T>(AbstractPanel panel) where T : ShopRewardItem => [.. panel.Object.GetAllBelow<T>().Select(card => (card.m_ImgIcon.Picture?.Name, card.m_TxtCount.Text))];
+    static (string?, string)[] Cards<T>(AbstractPanel panel) where T : ShopRewardItem =>
+        [.. panel.Object.GetAllBelow<T>().Select(card => (card.m_ImgIcon.Picture?.Name, card.m_TxtCount.Text))];
 
     [Fact]
     public void What_was_bought_is_shown_card_by_card()

@@ -14,7 +14,8 @@ public class SignPanelTests : OfferTest
     {
         SellLogs();
         var panel = Open<SignPanel>(UIID.SignPanel);
-        Assert.Equal(("Daily Gift", true, "x20"), (panel.m_TxtTitle.Text, Days(panel)[0].m_ImgCur.IsActive, Days(panel)[0].m_TxtValue.Text));
+        Assert.Equal(("Daily Gift", true, "x20"),
+            (panel.m_TxtTitle.Text, Days(panel)[0].m_ImgCur.IsActive, Days(panel)[0].m_TxtValue.Text));
         Tap(panel.m_BtnClaim, times: 2);
         Tap(Days(panel)[0].m_BtnSign);
         Play(1);

@@ -50,7 +50,8 @@ public class TaskPanelTests : OfferTest
         Open<SignPanel>(UIID.SignPanel, 0);
         SendTrucks(3);
         var panel = Claim(Trucks);
-        Assert.Equal(("x5", "x10", "x2", "(ad) Double"), (panel.m_TxtReward.Text, panel.m_TxtDouble.Text, panel.m_TxtPic.Text, panel.m_TxtBtnDouble.Text));
+        Assert.Equal(("x5", "x10", "x2", "(ad) Double"),
+            (panel.m_TxtReward.Text, panel.m_TxtDouble.Text, panel.m_TxtPic.Text, panel.m_TxtBtnDouble.Text));
         Play(1);
         LocalAds.S.FailNext();
         Tap(panel.m_BtnDouble);

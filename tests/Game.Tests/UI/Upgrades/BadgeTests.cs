@@ -11,12 +11,15 @@ public class BadgeTests : YardTest
     static readonly (Type Badge, Action Begins, Action Ends)[] cases =
     [
         (typeof(RedpointListener_Manager), () => Hire(3), () => Maps.commonMgrData.GetMgrData(101)!.Upgrade()),
-        (typeof(RedpointListener_Passport), () => Stars.AddMapExp(50, 0), () => Stars.GetCurMapStarData().GetPassportReward(2, PassportType.Free)),
+        (typeof(RedpointListener_Passport), () => Stars.AddMapExp(50, 0),
+            () => Stars.GetCurMapStarData().GetPassportReward(2, PassportType.Free)),
         (typeof(RedpointListener_Passport), Stars.BuyPassport, () => Stars.GetCurMapStarData().GetPassportReward(2, PassportType.Iap)),
         (typeof(RedpointListener_PlayerLevelUp), () => { }, () => Stars.GetCurMapStarData().GetStarLevelReward(out _)),
         (typeof(RedpointListener_Task), () => Task.SetCurrent(Task.goal), () => Task.GetReward()),
-        (typeof(RedpointListener_Hometown), () => HometownInfoMgr.data.resData.AddItem(100_000, (int)ItemTypeEnum.WoodSquare), () => HometownInfoMgr.data.resData.AddItem(-100_000, (int)ItemTypeEnum.WoodSquare)),
-        (typeof(RedpointListener_World), () => Stars.AddMapExp(3000, 0), () => { Preferences.Set(FarmMgr.FurnitureVisited, "1"); Tolvane.EventSystem.S.Send(EventID.OnSceneLoaded); }),
+        (typeof(RedpointListener_Hometown), () => HometownInfoMgr.data.resData.AddItem(100_000, (int)ItemTypeEnum.WoodSquare),
+            () => HometownInfoMgr.data.resData.AddItem(-100_000, (int)ItemTypeEnum.WoodSquare)),
+        (typeof(RedpointListener_World), () => Stars.AddMapExp(3000, 0),
+            () => { Preferences.Set(FarmMgr.FurnitureVisited, "1"); Tolvane.EventSystem.S.Send(EventID.OnSceneLoaded); }),
     ];
 
     static TaskInfoRecorder Task => WorldInfoMgr.data.taskData.lstDailyTasks[0];

@@ -22,7 +22,8 @@ public class ResearchPanelTests : PaidPanelTest
 
     static ResearchItemRecorder Research => WorldInfoMgr.data.researchData.itemData;
 
-    ResearchPanelItem Node(int project) => panel.m_TranItemRoot.Object.GetAllBelow<ResearchPanelItem>()[TDResearchConfTable.dataList.FindIndex(row => row.id == project)];
+    ResearchPanelItem Node(int project) =>
+        panel.m_TranItemRoot.Object.GetAllBelow<ResearchPanelItem>()[TDResearchConfTable.dataList.FindIndex(row => row.id == project)];
 
     [Fact]
     public void A_project_is_paid_once_takes_its_time_and_opens_the_next()
@@ -52,7 +53,8 @@ public class ResearchPanelTests : PaidPanelTest
         const int ForPlaners = 401;
         Research.ForceAddItem(ForPlaners);
         Node(ForPlaners).DoUpdate();
-        Assert.Equal(("Silk Finish", true, false), (Node(ForPlaners).m_TxtName.Text, Node(ForPlaners).m_ImgIcon.Object.IsActive, Node(ForPlaners).m_ImgLock.Object.IsActive));
+        Assert.Equal(("Silk Finish", true, false),
+            (Node(ForPlaners).m_TxtName.Text, Node(ForPlaners).m_ImgIcon.Object.IsActive, Node(ForPlaners).m_ImgLock.Object.IsActive));
     }
 
     [Fact]

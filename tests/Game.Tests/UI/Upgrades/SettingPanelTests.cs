@@ -14,7 +14,8 @@ public class SettingPanelTests : PageTest
         Assert.False(panel.m_TogMusic.IsOn || panel.m_TogBuzz.IsOn);
         Tap(panel.m_TogMusic);
         Tap(panel.m_TogBuzz);
-        Assert.Equal((false, false, 0), (AudioMgr.S.isMusicEnable, AudioMgr.S.isSoundEnable, Preferences.GetInt(EngineDefine.BUZZ_STATE, 1)));
+        Assert.Equal((false, false, 0),
+            (AudioMgr.S.isMusicEnable, AudioMgr.S.isSoundEnable, Preferences.GetInt(EngineDefine.BUZZ_STATE, 1)));
         PressBack();
         Assert.False(IsOpen(UIID.SettingPanel));
         panel = Settings;

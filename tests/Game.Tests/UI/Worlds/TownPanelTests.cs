@@ -16,7 +16,8 @@ public class TownPanelTests : PageTest
         Assert.Equal(("Lv.1", "Lv.2", "200"), (panel.m_TxtPrevLevel.Text, panel.m_TxtNextLevel.Text, panel.m_TxtUpgradeCost.Text));
         Tap(panel.m_BtnUpgrade, 5);
         Assert.Equal((3, 50L), (Town.level, Crystals));
-        Assert.Equal(("Lv.3", "Customers: 1", "Customers: <color=#2BCA00>2</color>"), (panel.m_TxtPrevLevel.Text, panel.m_TxtPrevCustomerCount.Text, panel.m_TxtNextCustomerCount.Text));
+        Assert.Equal(("Lv.3", "Customers: 1", "Customers: <color=#2BCA00>2</color>"),
+            (panel.m_TxtPrevLevel.Text, panel.m_TxtPrevCustomerCount.Text, panel.m_TxtNextCustomerCount.Text));
         Assert.False(panel.m_BtnUpgrade.CanBeUsed);
 
         PackMgr.S.AddPlayerItem(1150, ItemTypeEnum.Crystal);

@@ -24,6 +24,8 @@ public class FBRankCell : UListItemView
         m_RankIcon.Object.SetActive(isWinner);
         m_RankNum.Object.SetActive(!isWinner);
         m_RankNum.Text = "No." + (index + 1).ToString(CultureInfo.InvariantCulture);
-        (m_NameLabel.Text, m_MaxScore.Text, m_Icon.userBase) = (user.userName, user.gameSocre.ToString(CultureInfo.InvariantCulture), user);
+        m_NameLabel.Text = user.userName;
+        m_MaxScore.Text = user.gameSocre.ToString(CultureInfo.InvariantCulture);
+        m_Icon.userBase = user;
     }
 }

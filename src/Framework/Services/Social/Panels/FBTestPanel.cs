@@ -36,6 +36,7 @@ public class FBTestPanel : FBDialog
         if (!isLoggedIn)
             return;
         Log.i("init Icon");
-        (m_UserIcon.prefixKey, m_UserIcon.imageUrl) = (FBPhotoRes.PREFIX_KEY, FacebookSocialAdapter.S.selfUserID);
+        m_UserIcon.prefixKey = FBPhotoRes.PREFIX_KEY;
+        m_UserIcon.imageUrl = FacebookSocialAdapter.S.selfUserID;
     }
 }

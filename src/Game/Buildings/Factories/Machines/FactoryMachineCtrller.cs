@@ -5,7 +5,9 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>The machine of a factory line: where goods go in and come out, and how fast its parts move. It gathers speed and slows down.</summary>
+/// <summary>
+/// The machine of a factory line: where goods go in and come out, and how fast its parts move. It gathers speed and slows down.
+/// </summary>
 /// <param name="loopSound">Hums while its parts move.</param>
 /// <param name="workSound">Whenever it gets something between its blades.</param>
 public abstract class FactoryMachineCtrller(string loopSound, string workSound = "") : SceneComponent

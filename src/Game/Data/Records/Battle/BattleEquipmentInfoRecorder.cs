@@ -21,10 +21,14 @@ public sealed class BattleEquipmentInfoRecorder : DataDirtyHandler
 
     BattleEquipmentInfoRecorder() { }
 
-    public BattleEquipmentInfoRecorder(int part, int level, int quality, int piece, int str, int sta, int dex, float crit, float rec, float boost, int extraAttrType)
+    public BattleEquipmentInfoRecorder(int part, int level, int quality, int piece,
+        int str, int sta, int dex, float crit, float rec, float boost, int extraAttrType)
     {
         (partId, lvl, qualityLvl, sellPiece) = (part, level, quality, piece);
         (this.str, this.sta, this.dex) = (str, sta, dex);
-        (critRatio, recoverRatio, boostRatio, this.extraAttrType) = (crit, rec, boost, extraAttrType);
+        critRatio = crit;
+        recoverRatio = rec;
+        boostRatio = boost;
+        this.extraAttrType = extraAttrType;
     }
 }

@@ -25,13 +25,15 @@ public sealed class BuildingData : MapRecord
 
     /// <summary>A new one begins locked and owes all that is asked for.</summary>
     public BuildingLockInfoRecorder AddBuildingLockData(int index, List<BuildingLockElem>? lockItems) =>
-        GetBuildingLockData(index) ?? m_BuildingLockData.Add(new() { index = index, needLefts = lockItems is { Count: > 0 } ? [.. lockItems.ConvertAll(item => item.m_Need)] : null });
+        GetBuildingLockData(index) ?? m_BuildingLockData.Add(
+            new() { index = index, needLefts = lockItems is { Count: > 0 } ? [.. lockItems.ConvertAll(item => item.m_Need)] : null });
 
     /// <summary>Made if it is missing.</summary>
     public SoilData GetBuildingSoilData(int index) => m_BuildingSoilData.Find(index) ?? m_BuildingSoilData.Add(new() { index = index });
 
     /// <summary>Made if it is missing.</summary>
-    public BuildingMoneyItem AddNewMoneyItem(int buildingId) => m_MoneyItems.Find(buildingId) ?? m_MoneyItems.Add(new() { buildingId = buildingId });
+    public BuildingMoneyItem AddNewMoneyItem(int buildingId) =>
+        m_MoneyItems.Find(buildingId) ?? m_MoneyItems.Add(new() { buildingId = buildingId });
 
     public void CleanData() => (lstBuildingLockData, lstBuildingSoilData, lstMoneyItems) = ([], [], []);
 }

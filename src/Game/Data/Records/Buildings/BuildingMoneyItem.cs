@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 public sealed class BuildingMoneyItem : DataDirtyHandler
 {
     const int PiecesOfIncome = 3, MaxPieces = 144;
-    /// <summary>From this building on, taking money can bring an ad.</summary>
-    const int CantingLine = 2001;
 
     public int buildingId;
     /// <summary>Coins or crystals.</summary>
@@ -39,7 +37,8 @@ public sealed class BuildingMoneyItem : DataDirtyHandler
         SetDataDirty();
         PackMgr.S.AddPlayerItem(amount, type, "building_money");
         EventSystem.S.Send(EventID.OnGuideGetBuildingMoney);
-        if (FarmMgr.S.GetAcitveBuilding(CantingLine) != null)
+        // Before, the game is too young for ads.
+        if (FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstBeamSaw) != null)
             AdsPlayMgr.S.PlayInterOrAsk("GetBoatMoney", LongToShortHelper.Long2ShortStr(amount));
         return amount;
     }

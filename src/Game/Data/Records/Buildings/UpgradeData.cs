@@ -17,6 +17,15 @@ public sealed class UpgradeData : MapRecord
     /// <summary>None if the map does not have the upgrade.</summary>
     public AbstractUpgradeHandler? GetUpgradeItem(int id) => m_UpgradeInfos.Find(id)?.GetHandler(false, mapId);
 
+    /// <summary>What an upgrade gives that a role or a building cannot do without. It must have been added to the map before.</summary>
+    public float GetValue(int id)
+    {
+        if (GetUpgradeItem(id) is { } upgrade)
+            return upgrade.GetCurrentValue();
+        Log.e("map {0} lacks upgrade {1}", mapId, id);
+        return 0;
+    }
+
     /// <summary>Begins at level 1 if the map does not have the upgrade yet.</summary>
     public AbstractUpgradeHandler? AddUpgradeItem(int id)
     {
@@ -29,7 +38,8 @@ public sealed class UpgradeData : MapRecord
 
     /// <summary>There is a next level, and the player can pay for it.</summary>
     public bool IsUpgradable(int id) =>
-        GetUpgradeItem(id) is { } handler && !handler.IsLevelMax() && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)handler.GetUpgradeCostType()) >= handler.GetUpgradeCostVal();
+        GetUpgradeItem(id) is { } handler && !handler.IsLevelMax()
+            && PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)handler.GetUpgradeCostType()) >= handler.GetUpgradeCostVal();
 
     public void CleanData() => lstUpgradeInfo = [];
 }

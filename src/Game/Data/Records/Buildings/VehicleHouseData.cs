@@ -16,7 +16,8 @@ public sealed class VehicleHouseData : MapRecord
     public VehicleHouseInfoRecorder? GetData(int buildId) => m_Datas.Find(buildId);
 
     /// <summary>Only for a building that has none yet.</summary>
-    public void AddData(int buildId, Segment segment, float time) => m_Datas.Add(new() { buildId = buildId, timeLeft = time }).RegisterSegment(segment);
+    public void AddData(int buildId, Segment segment, float time) =>
+        m_Datas.Add(new() { buildId = buildId, timeLeft = time }).RegisterSegment(segment);
 
     public void CleanData() => lstData = [];
 }

@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 /// <summary>A truck dock.</summary>
 public sealed class VehicleHouseInfoRecorder : DataDirtyHandler
 {
-    const int MaxStoreCount = 20;
-
     public int buildId;
     public double timeLeft;
     /// <summary>The last one is taken next.</summary>
@@ -24,7 +22,7 @@ public sealed class VehicleHouseInfoRecorder : DataDirtyHandler
         SetDataDirty();
     }
 
-    public bool IsStoreAvailable() => storeItemCounts.Count < MaxStoreCount;
+    public bool IsStoreAvailable() => storeItemCounts.Count < Define.VEHICLE_HOUSE_STORE_COUNT;
 
     public void AddStoreCount(int count)
     {

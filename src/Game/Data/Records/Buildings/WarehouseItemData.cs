@@ -21,7 +21,8 @@ public sealed class WarehouseItemData : DataDirtyHandler
     public UnstackableItemData? GetLastItem() => GetIndexItem(lstUnstackItems.Count - 1);
     public UnstackableItemData? GetIndexItem(int place) => place >= 0 && place < lstUnstackItems.Count ? lstUnstackItems[place] : null;
 
-    public void AddItem(ItemTypeEnum itemType, int extraIndex) => AddItem(new() { index = -1, propType = itemType, extraIndex = extraIndex });
+    public void AddItem(ItemTypeEnum itemType, int extraIndex) =>
+        AddItem(new() { index = -1, propType = itemType, extraIndex = extraIndex });
 
     /// <summary>A full store takes nothing, and the item is lost: ask first.</summary>
     public void AddItem(UnstackableItemData item)

@@ -6,9 +6,6 @@ namespace Quillmar.Game;
 /// <summary>Brings saves of older releases up to date.</summary>
 public sealed partial class MapData
 {
-    /// <summary>Factories above belong to the furniture world.</summary>
-    const int LastNormalFactory = 8000;
-
     /// <summary>What was saved of the one map that there was becomes the record of that map. The maps before it are finished.</summary>
     public void MigrateOldData()
     {
@@ -25,7 +22,8 @@ public sealed partial class MapData
 
     void UnlockAllBuildings(int map)
     {
-        IEnumerable<int> buildings = [.. TDSoilConfTable.dataList.Select(row => row.id), .. TDFactoryConfTable.dataList.Select(row => row.id), .. TDVehicleConfTable.dataList.Select(row => row.id)];
+        IEnumerable<int> buildings = [.. TDSoilConfTable.dataList.Select(row => row.id),
+            .. TDFactoryConfTable.dataList.Select(row => row.id), .. TDVehicleConfTable.dataList.Select(row => row.id)];
         foreach (var building in buildings)
             GetMapBuildingData(map).AddBuildingLockData(building, null).UpdateLockState(1);
     }
@@ -41,7 +39,7 @@ public sealed partial class MapData
 
     void CreditProgress(int map)
     {
-        var factories = TDFactoryConfTable.dataList.FindAll(factory => factory.id <= LastNormalFactory);
+        var factories = TDFactoryConfTable.dataList.FindAll(factory => !NamedBuildings.IsInTown(factory.id));
         foreach (var factory in factories)
             if (GetMapBuildingData(map).GetBuildingLockData(factory.id)?.unlocked >= 1)
                 mapStarData.AddMapExp(MapExpType.UnlockMachine, map);

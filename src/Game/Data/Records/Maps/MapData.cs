@@ -49,7 +49,8 @@ public sealed partial class MapData : DataDirtyHandler
         curAgreementIndex = Math.Max(1, curAgreementIndex);
         if (lstPlayedMapIndex.Count == 0)
             AddPlayLevel(curMapIndex);
-        foreach (var records in (DataDirtyHandler[])[commonMgrData, mapBuildingData, mapEmpData, mapUpgradeData, mapVehicleData, mapWarehouseData, mapCoinData, mapStarData])
+        foreach (var records in (DataDirtyHandler[])[commonMgrData, mapBuildingData,
+            mapEmpData, mapUpgradeData, mapVehicleData, mapWarehouseData, mapCoinData, mapStarData])
             Join(records);
         mapCoinData.OnDataLoadFinish();
         mapStarData.OnDataLoadFinish();

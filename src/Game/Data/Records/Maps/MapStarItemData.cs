@@ -9,7 +9,7 @@ public sealed class MapStarItemData : MapRecord
 {
     const int NotTaken = -1, Taken = 1;
     /// <summary>Every map begins at level 1, so that has no reward.</summary>
-    const int FirstRewardedLevel = 2;
+    public const int FirstRewardedLevel = 2;
 
     [Reach(1, typeof(TDMapStarLevelTable))]
     public int starLevel = 1;
@@ -49,7 +49,8 @@ public sealed class MapStarItemData : MapRecord
     }
 
     /// <summary>-1 at the last level.</summary>
-    public int GetStarLevelUpNeedExp() => starLevel < TDMapStarLevelTable.count ? TDMapStarLevelTable.GetData(starLevel + 1)?.exp ?? -1 : -1;
+    public int GetStarLevelUpNeedExp() =>
+        starLevel < TDMapStarLevelTable.count ? TDMapStarLevelTable.GetData(starLevel + 1)?.exp ?? -1 : -1;
 
     /// <summary>Level by level, each with all that it brings.</summary>
     public void CheckLevelUp()
@@ -77,7 +78,8 @@ public sealed class MapStarItemData : MapRecord
         {
             if (BotToggleHelper.GetFunctionUnlock(FunctionType.Railway) && RailwayInfoMgr.data is { unlocked: false } railway)
                 railway.SetUnlock();
-            if (BotToggleHelper.GetFunctionUnlock(FunctionType.RoleHouse) && WorldInfoMgr.data.mapData.mapStarData is { unlockPlayerHouse: false } stars)
+            if (BotToggleHelper.GetFunctionUnlock(FunctionType.RoleHouse)
+                && WorldInfoMgr.data.mapData.mapStarData is { unlockPlayerHouse: false } stars)
                 stars.UnlockPlayerHouse();
             if (BotToggleHelper.GetFunctionUnlock(FunctionType.DiamondWorkshop))
                 PlayerInfoMgr.data?.bonusData.SetGemProviderState();
@@ -102,7 +104,8 @@ public sealed class MapStarItemData : MapRecord
     public MapStarRewardState GetPassportRewardState(int level, PassportType track) => StateOf(RewardsOf(track), level);
 
     MapStarRewardState StateOf(List<int>? states, int level) =>
-        states == null || !StarRewardUnlock(level) ? MapStarRewardState.Locked : states[level - 1] == Taken ? MapStarRewardState.Got : MapStarRewardState.CanGet;
+        states == null || !StarRewardUnlock(level) ? MapStarRewardState.Locked
+            : states[level - 1] == Taken ? MapStarRewardState.Got : MapStarRewardState.CanGet;
 
     List<int>? RewardsOf(PassportType track) => track switch
     {

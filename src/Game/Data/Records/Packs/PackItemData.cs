@@ -29,7 +29,8 @@ public sealed class PackItemData : DataDirtyHandler
 
     /// <summary>For reading only.</summary>
     public Dictionary<ItemTypeEnum, List<UnstackableItemData>> GetUnstackItemDict() =>
-        m_DictUnstackItemsByType ??= lstUnstackItems.GroupBy(item => item.propType).ToDictionary(items => items.Key, items => items.ToList());
+        m_DictUnstackItemsByType ??= lstUnstackItems.GroupBy(item => item.propType)
+            .ToDictionary(items => items.Key, items => items.ToList());
 
     public List<UnstackableItemData>? GetUnstackItemsByType(ItemTypeEnum type) => GetUnstackItemDict().GetValueOrDefault(type);
 

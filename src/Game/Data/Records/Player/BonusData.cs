@@ -7,10 +7,7 @@ namespace Quillmar.Game;
 public sealed class BonusData : DataDirtyHandler
 {
     // Times in seconds.
-    const int BonusWait = 85, MaxDailyBonuses = 30;
-    const int UpgradeLock = 30, LongestUpgradeLock = 120;
     const int ShopWait = 2 * 60 * 60, MgrWait = 2 * 60;
-    const int GemTime = 20, MaxWaitingGems = 20, MaxDailyGems = 200;
 
     /// <summary>Until the next drop box; 0 if one is due, -1 if the count has never begun.</summary>
     public int leftBonusTime = -1;
@@ -29,7 +26,7 @@ public sealed class BonusData : DataDirtyHandler
     /// <summary>Until the next gem.</summary>
     public int gemProvideTimeTick;
     /// <summary>The gems that wait to be taken.</summary>
-    public int gemProvideCount = MaxWaitingGems;
+    public int gemProvideCount = Define.DAILY_GEM_PROVIDE_LIMIT;
     public int dailyTotalGemProvideCount = 20;
     /// <summary>1 once the free ride was used.</summary>
     public int firstBike;
@@ -40,7 +37,11 @@ public sealed class BonusData : DataDirtyHandler
 
     public void ResetDaily()
     {
-        (upgradeDailyCount, dailyCount, dailyMgrCount, dailySubscribeReward, dailyTotalGemProvideCount) = (0, 0, 0, 0, 0);
+        upgradeDailyCount = 0;
+        dailyCount = 0;
+        dailyMgrCount = 0;
+        dailySubscribeReward = 0;
+        dailyTotalGemProvideCount = 0;
         EventSystem.S.Send(EventID.OnDailyBonusUpdate);
         if (leftBonusTime > 0)
             RestartTimer();
@@ -57,11 +58,11 @@ public sealed class BonusData : DataDirtyHandler
     /// <summary>Whether a drop box is due. Sees to it that the count for the next one runs.</summary>
     public bool CheckBonusTime()
     {
-        if (dailyCount >= MaxDailyBonuses || FarmMgr.S.GetMostValuableItemPrice() <= 0)
+        if (dailyCount >= Define.DAILY_EXTRA_BONUS_LIMIT || FarmMgr.S.GetMostValuableItemPrice() <= 0)
             return false;
         if (leftBonusTime < 0)
         {
-            leftBonusTime = BonusWait;
+            leftBonusTime = Define.DAILY_EXTRA_BONUS_DURATION_SEC;
             SetDataDirty();
         }
         if (leftBonusTime > 0)
@@ -89,9 +90,9 @@ public sealed class BonusData : DataDirtyHandler
     /// <summary>The wait for the next drop box begins.</summary>
     public void ResetBonusTimeByOvertime()
     {
-        leftBonusTime = BonusWait;
+        leftBonusTime = Define.DAILY_EXTRA_BONUS_DURATION_SEC;
         EventSystem.S.Send(EventID.OnDailyBonusUpdate);
-        if (dailyCount < MaxDailyBonuses)
+        if (dailyCount < Define.DAILY_EXTRA_BONUS_LIMIT)
             RestartTimer();
         SetDataDirty();
     }
@@ -100,7 +101,7 @@ public sealed class BonusData : DataDirtyHandler
     public void AddUpgradeDailyCount()
     {
         upgradeDailyCount++;
-        upgradeLeftBonusTime = Math.Min(upgradeDailyCount * UpgradeLock, LongestUpgradeLock);
+        upgradeLeftBonusTime = Math.Min(upgradeDailyCount * Define.UPGRADE_AD_DURATION, Define.UPGRADE_AD_DURATION_MAX);
         SetDataDirty();
     }
 
@@ -154,7 +155,8 @@ public sealed class BonusData : DataDirtyHandler
     }
 
     /// <summary>Else enough gems wait, or there are no more today.</summary>
-    public bool isGemBeingMade => hasGemProvider != 0 && gemProvideCount < MaxWaitingGems && dailyTotalGemProvideCount < MaxDailyGems;
+    public bool isGemBeingMade => hasGemProvider != 0 && gemProvideCount < Define.DAILY_GEM_PROVIDE_LIMIT
+        && dailyTotalGemProvideCount < Define.DAILY_GEM_PROVIDE_TOTAL;
 
     /// <summary>A second has passed in the gem workshop.</summary>
     public void CheckGemProvideCount()
@@ -166,7 +168,7 @@ public sealed class BonusData : DataDirtyHandler
         {
             gemProvideCount++;
             dailyTotalGemProvideCount++;
-            gemProvideTimeTick = GemTime;
+            gemProvideTimeTick = Define.DAILY_GEM_PROVIDE_DURATION;
             EventSystem.S.Send(EventID.OnGemProvideStartTick);
         }
         SetDataDirty();
@@ -178,7 +180,7 @@ public sealed class BonusData : DataDirtyHandler
         if (gemProvideCount <= 0)
             return 0;
         var gems = gemProvideCount;
-        (gemProvideCount, gemProvideTimeTick) = (0, GemTime);
+        (gemProvideCount, gemProvideTimeTick) = (0, Define.DAILY_GEM_PROVIDE_DURATION);
         SetDataDirty();
         return gems;
     }

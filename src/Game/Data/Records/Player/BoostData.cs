@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 /// <summary>The time for which everything goes faster. It also runs while the game is closed.</summary>
 public sealed class BoostData : DataDirtyHandler
 {
-    /// <summary>In seconds.</summary>
-    const int LongestBoost = 43200;
     const int BoostsBeforeSuperBoost = 4;
 
     /// <summary>Up to when the time left has been counted down.</summary>
@@ -21,10 +19,10 @@ public sealed class BoostData : DataDirtyHandler
     {
         var away = -SavedTime.SecondsUntil(lastBoostTS);
         // A clock that was put back gives no time.
-        SetTime(boostLeftTime - (int)Math.Clamp(away, 0, LongestBoost));
+        SetTime(boostLeftTime - (int)Math.Clamp(away, 0, Define.BOOST_DURATION_SEC_MAX));
     }
 
-    public bool HasRoomFor(int time) => boostLeftTime + time <= LongestBoost;
+    public bool HasRoomFor(int time) => boostLeftTime + time <= Define.BOOST_DURATION_SEC_MAX;
 
     public int AddBoostTime(int time)
     {
@@ -42,7 +40,7 @@ public sealed class BoostData : DataDirtyHandler
         if (dailyBoostCount <= BoostsBeforeSuperBoost)
             return;
         dailySuperBoost++;
-        SetTime(LongestBoost);
+        SetTime(Define.BOOST_DURATION_SEC_MAX);
     }
 
     /// <summary>A second has passed.</summary>
@@ -50,7 +48,7 @@ public sealed class BoostData : DataDirtyHandler
 
     void SetTime(int seconds)
     {
-        boostLeftTime = Math.Clamp(seconds, 0, LongestBoost);
+        boostLeftTime = Math.Clamp(seconds, 0, Define.BOOST_DURATION_SEC_MAX);
         lastBoostTS = SavedTime.In(0);
         SetDataDirty();
     }

@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 /// <summary>The daily sign-in: once a day, as often as there are rewards.</summary>
 public sealed class SignData : DataDirtyHandler
 {
-    const int MaxSignDay = 8;
-
     public int signDay;
     /// <summary>The number of sign-ins so far.</summary>
     public int signIndex;
@@ -16,7 +14,7 @@ public sealed class SignData : DataDirtyHandler
     /// <summary>The days whose reward was taken a second time.</summary>
     public List<int> lstSignAgainIds = [];
 
-    public bool CanSign() => signed == 0 && PlayerInfoMgr.data.GetPassDay() >= signDay && signIndex < MaxSignDay;
+    public bool CanSign() => signed == 0 && PlayerInfoMgr.data.GetPassDay() >= signDay && signIndex < Define.MAX_SIGN_DAY;
 
     public void DoSign()
     {

@@ -13,7 +13,9 @@ public sealed class OwedReward
     public bool isReviewed;
 }
 
-/// <summary>Rewards that wait in a window or fly to their counter. They are saved with the purse, so each is in exactly one of the two.</summary>
+/// <summary>
+/// Rewards that wait in a window or fly to their counter. They are saved with the purse, so each is in exactly one of the two.
+/// </summary>
 public sealed class OwedData : DataDirtyHandler
 {
     public List<OwedReward> lstRewards = [];

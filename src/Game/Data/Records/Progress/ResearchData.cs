@@ -25,7 +25,8 @@ public sealed class ResearchData : DataDirtyHandler
 
     /// <summary>None for a building that cannot be rebuilt.</summary>
     public ResearchUpgadeRecorder? GetUpInfo(int buildingId) =>
-        TDResearchUpgradeConfTable.GetConfsByBuildingId(buildingId) == null ? null : m_UpData.Find(buildingId) ?? m_UpData.Add(new() { id = buildingId });
+        TDResearchUpgradeConfTable.GetConfsByBuildingId(buildingId) == null ? null
+            : m_UpData.Find(buildingId) ?? m_UpData.Add(new() { id = buildingId });
 
     public void SetVersion(int version)
     {

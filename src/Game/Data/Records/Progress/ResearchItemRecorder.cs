@@ -17,13 +17,15 @@ public sealed class ResearchItemRecorder : DataDirtyHandler
     public int boostLimitCount;
 
     /// <summary>In seconds; 0 if nothing is under way, below 0 once the time is over.</summary>
-    public int GetTimeLeft() => (int)this.SecondsUntil(ref currentFinishTS, TDResearchConfTable.Find(currentItem)?.duration ?? double.PositiveInfinity);
+    public int GetTimeLeft() =>
+        (int)this.SecondsUntil(ref currentFinishTS, TDResearchConfTable.Find(currentItem)?.duration ?? double.PositiveInfinity);
 
     public bool IsResearchDone(int id) => lstItems.Contains(id);
 
     /// <summary>All of them are done, and the building, if one is asked for, works on the map that is being played.</summary>
     public bool IsResearchUnlock(List<int> preConditions, int preBuildingId) =>
-        preConditions.Intersect(lstItems).Count() >= preConditions.Count && (preBuildingId <= 0 || FarmMgr.S.GetAcitveBuilding(preBuildingId) != null);
+        preConditions.Intersect(lstItems).Count() >= preConditions.Count
+            && (preBuildingId <= 0 || FarmMgr.S.GetAcitveBuilding(preBuildingId) != null);
 
     public void DoItemResearch(int id, int duration, int boostLimit)
     {

@@ -7,15 +7,13 @@ namespace Quillmar.Game;
 /// <summary>How far a factory has been rebuilt on each map.</summary>
 public sealed class ResearchUpgadeRecorder : DataDirtyHandler
 {
-    const int MaxLevel = 5;
-
     /// <summary>The building's.</summary>
     public int id;
     /// <summary>The level of saves that knew only one map.</summary>
-    [Reach(0, MaxLevel)]
+    [Reach(0, Define.RETROFIT_LEVL_MAX)]
     public int lvl;
     /// <summary>By map id.</summary>
-    [Reach(0, MaxLevel)]
+    [Reach(0, Define.RETROFIT_LEVL_MAX)]
     public List<int> lvInMap = [];
 
     static int CurrentMap => WorldInfoMgr.data.mapData.curMapIndex;
@@ -30,7 +28,7 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     public void AddUpgradeLvl()
     {
         var level = GetCurLvl() + 1;
-        if (level > MaxLevel)
+        if (level > Define.RETROFIT_LEVL_MAX)
             return;
         SetUpgradeLvl(level);
         EventSystem.S.Send(EventID.OnBuildingRetrofit, id, level);
@@ -39,7 +37,7 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     /// <summary>Tells nobody.</summary>
     public void SetUpgradeLvl(int level)
     {
-        if (GetCurLvl() >= MaxLevel)
+        if (GetCurLvl() >= Define.RETROFIT_LEVL_MAX)
             return;
         while (lvInMap.Count <= CurrentMap)
             lvInMap.Add(GetLvl(lvInMap.Count));

@@ -5,8 +5,6 @@ namespace Quillmar.Game;
 
 public sealed class RailWagonData : DataDirtyHandler
 {
-    const int MaxWagons = 12;
-
     /// <summary>The piece of track that the first wagon was heading for.</summary>
     public string lastWagonNodePosId = "";
     public List<RailWagonInfoRecorder> lstWagonInfos = [];
@@ -16,7 +14,8 @@ public sealed class RailWagonData : DataDirtyHandler
     public RailWagonData() => m_WagonInfos = new(this, () => lstWagonInfos, wagon => wagon.index);
 
     /// <summary>Made if it is missing; those that the train begins with are there at once. None beyond the longest train.</summary>
-    public RailWagonInfoRecorder? GetWagonInfo(int id) => id > MaxWagons ? null : m_WagonInfos.Find(id) ?? NewWagon(id);
+    public RailWagonInfoRecorder? GetWagonInfo(int id) =>
+        id > Define.RAILWAY_WAGON_MAX_COUNT ? null : m_WagonInfos.Find(id) ?? NewWagon(id);
 
     RailWagonInfoRecorder NewWagon(int id)
     {

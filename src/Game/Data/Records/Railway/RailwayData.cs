@@ -6,7 +6,6 @@ namespace Quillmar.Game;
 /// <summary>What is saved of the railway.</summary>
 public sealed class RailwayData : DatedRoot
 {
-    const double MaxFuel = 60;
     const int DailyFuelSupplies = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
@@ -25,7 +24,7 @@ public sealed class RailwayData : DatedRoot
     public int railwayMapRound;
     [Reach(1, typeof(TDRailwayUpgradeConfTable))]
     public int railwayLevel = 1;
-    public double fuelNum = MaxFuel;
+    public double fuelNum = Define.RAILWAY_FUEL_MAX;
     /// <summary>How often an ad still brings fuel today.</summary>
     public int dailyFuelSupplyLeft = DailyFuelSupplies;
 
@@ -74,7 +73,7 @@ public sealed class RailwayData : DatedRoot
     {
         if (val == 0)
             return;
-        fuelNum = Math.Clamp(fuelNum + val, 0, MaxFuel);
+        fuelNum = Math.Clamp(fuelNum + val, 0, Define.RAILWAY_FUEL_MAX);
         SetDataDirty();
         EventSystem.S.Send(EventID.OnFuelUpdate);
     }

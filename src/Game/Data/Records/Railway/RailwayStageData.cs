@@ -16,7 +16,8 @@ public sealed class RailwayStageData : DataDirtyHandler
     public RailwayStageData() => m_Items = new(this, () => lstItems, item => item.id);
 
     /// <summary>Made, whole, if it is missing.</summary>
-    public RailwayItemInfoRecorder GetItemInfo(int id, double defaultHp) => m_Items.Find(id) ?? m_Items.Add(new() { id = id, leftHp = defaultHp });
+    public RailwayItemInfoRecorder GetItemInfo(int id, double defaultHp) =>
+        m_Items.Find(id) ?? m_Items.Add(new() { id = id, leftHp = defaultHp });
 
     /// <summary>Another stage has other items.</summary>
     public void CheckStageName(string name)
