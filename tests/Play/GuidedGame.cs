@@ -113,8 +113,8 @@ public abstract class GuidedGame : OwnerGame
         if (IsOver(FirstStones) || ((DigGamingPanel)UIMgr.S.FindPanel(UIID.DigGamingPanel)!).m_BtnGuide.Object.IsActive)
             GoBack();
         else if (visit.diggerHead.state == DiggerState.Dig)
-            // To and fro, up and down: whoever only goes down soon drives in an empty pit.
-            Push(new(MathF.Sin((float)Clock.Now), 0.6f * MathF.Cos(0.2f * (float)Clock.Now) - 0.3f));
+            // Down, and when that has led into an empty pit, for a minute everywhere.
+            Push(new(MathF.Sin((float)Clock.Now), Clock.Now % 120 < 60 ? -0.4f : 0.6f * MathF.Cos(0.2f * (float)Clock.Now) - 0.3f));
         else
             Push(new(0, 1));
     }
