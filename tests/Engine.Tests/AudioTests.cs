@@ -18,7 +18,8 @@ public class AudioTests : GameTest
 
     public AudioTests() => Audio.Output = ear;
 
-    static Sound Silence(float seconds, int channels = 1) => new("silence", [new("silence", new short[(int)(seconds * AudioClip.Rate) * channels], channels)]);
+    static Sound Silence(float seconds, int channels = 1) =>
+        new("silence", [new("silence", new short[(int)(seconds * AudioClip.Rate) * channels], channels)]);
 
     static AudioSource Place(Vector3 at)
     {
@@ -130,7 +131,8 @@ public class AudioTests : GameTest
         click.Play();
         Audio.SoundVolume = 0;
         Frames(1);
-        Assert.Equal([0.5f, 0.5f, 0, 0], ear.Voices.SelectMany(voice => (float[])[voice.Left, voice.Right]), (one, other) => MathF.Abs(one - other) < 0.001f);
+        Assert.Equal([0.5f, 0.5f, 0, 0], ear.Voices.SelectMany(voice => (float[])[voice.Left, voice.Right]),
+            (one, other) => MathF.Abs(one - other) < 0.001f);
         (Audio.SoundVolume, Audio.MusicVolume, click.Pan) = (1, 0, 1);
         Frames(1);
         Assert.Equal(0, ear.Voices[0].Left);

@@ -31,7 +31,8 @@ public class GuideTourTests : GuidedGame
 
         Assert.Equal(rare, TDGuideTable.dataList.Select(guide => guide.id).Except(Begun.Keys));
         // A hand that never came has lost its control.
-        Assert.Equal([], TDGuideStepTable.dataList.Where(step => !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
+        Assert.Equal([], TDGuideStepTable.dataList.Where(step =>
+            !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
     }

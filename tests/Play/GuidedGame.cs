@@ -8,7 +8,9 @@ using Tolvane;
 
 namespace Quillmar.Play;
 
-/// <summary>A new player. He reads what the guides say and does what they show him; while they show him no way, he works and buys.</summary>
+/// <summary>
+/// A new player. He reads what the guides say and does what they show him; while they show him no way, he works and buys.
+/// </summary>
 public abstract class GuidedGame : OwnerGame
 {
     const double ReadingSeconds = 1.5;
@@ -22,9 +24,12 @@ public abstract class GuidedGame : OwnerGame
     protected (int Width, int Height) Window = (1280, 720);
 
     protected static IReadOnlyList<int> Running => GuideMgr.S.runningSteps;
-    protected static GuideHandPanel? Hand => UIMgr.S.FindPanel(EngineUI.GuideHandPanel) as GuideHandPanel is { hasOpen: true } hand ? hand : null;
-    protected static Vector3? Arrow => FarmGuideMgr.S.goArrowGuidePos is { Object.IsActive: true } arrow ? arrow.Transform.Position with { Y = 0 } : null;
-    protected static string? Hint => UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true } board ? board.m_TxtTalk.Text : null;
+    protected static GuideHandPanel? Hand =>
+        UIMgr.S.FindPanel(EngineUI.GuideHandPanel) as GuideHandPanel is { hasOpen: true } hand ? hand : null;
+    protected static Vector3? Arrow =>
+        FarmGuideMgr.S.goArrowGuidePos is { Object.IsActive: true } arrow ? arrow.Transform.Position with { Y = 0 } : null;
+    protected static string? Hint =>
+        UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true } board ? board.m_TxtTalk.Text : null;
     protected static bool SeesWorld => FrontPanelTrigger.IsInFront(UIID.GamingPanel);
 
     /// <summary>A step that he has not seen yet; 0 for none.</summary>
@@ -73,7 +78,8 @@ public abstract class GuidedGame : OwnerGame
     {
         for (var deeds = 0; !isEnough(); deeds++)
         {
-            Assert.True(deeds < mostDeeds, $"He gets no further than the steps [{string.Join(", ", Running)}], after the guides {string.Join(", ", Ended.Keys)}");
+            Assert.True(deeds < mostDeeds,
+                $"He gets no further than the steps [{string.Join(", ", Running)}], after the guides {string.Join(", ", Ended.Keys)}");
             Follow();
         }
     }
@@ -82,7 +88,8 @@ public abstract class GuidedGame : OwnerGame
     protected void Follow()
     {
         Play(0.5);
-        Assert.True(Running.Select(step => TDGuideStepTable.GetData(step)!.guideID).Distinct().Count() < 2, $"Two guides at once: {string.Join(", ", Running)}");
+        Assert.True(Running.Select(step => TDGuideStepTable.GetData(step)!.guideID).Distinct().Count() < 2,
+            $"Two guides at once: {string.Join(", ", Running)}");
         if (News > 0)
             Read(News);
         else if (GuideTalkPanel.S is { m_BtnOK.Object.IsActive: true })
@@ -130,7 +137,8 @@ public abstract class GuidedGame : OwnerGame
     /// <summary>He drops his work also when the camera leaves him or a window opens by itself.</summary>
     protected void EarnUntil(Func<bool> isEnough)
     {
-        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel) && !FrontPanelTrigger.IsInFront(UIID.TownPanel);
+        Distracts = () => isEnough() || GameCamMgr.S.m_IsCamMove
+            || !SeesWorld && !FrontPanelTrigger.IsInFront(UIID.UpgradePanel) && !FrontPanelTrigger.IsInFront(UIID.TownPanel);
         try
         {
             Earn();

@@ -38,15 +38,19 @@ public class HourTests : PlayedGame
     {
         delivered.Clear();
         Play(300 / Clock.Scale);
-        Assert.Equal([], staff.Where(worker => !delivered.Contains(worker.workerId)).Select(worker => $"{worker.workerId} of {worker.workplaceId} {worker.empState} at {worker.Transform.Position}"));
+        Assert.Equal([], staff.Where(worker => !delivered.Contains(worker.workerId))
+            .Select(worker => $"{worker.workerId} of {worker.workplaceId} {worker.empState} at {worker.Transform.Position}"));
     }
 
-    /// <summary>A line brings forth a piece in every half cycle of its machines. It was paid for as wood, and is paid for on the truck.</summary>
+    /// <summary>
+    /// A line brings forth a piece in every half cycle of its machines. It was paid for as wood, and is paid for on the truck.
+    /// </summary>
     static double GetIncome(TDVehicleConf dock)
     {
         static int LevelOf(int upgrade) => Maps.GetCurMapUpgradeData().GetUpgradeItem(upgrade)!.GetCurrentLevel();
         var yard = TDSoilConfTable.dataList.First(yard => yard.sellId == dock.id);
-        var machines = TDFactoryConfTable.dataList.Where(machine => machine.sellId == dock.id && World.GetAcitveBuilding(machine.id) != null).ToArray();
+        var machines = TDFactoryConfTable.dataList.Where(machine =>
+            machine.sellId == dock.id && World.GetAcitveBuilding(machine.id) != null).ToArray();
         var wood = World.GetAreaTrees(((RawItemWarehouseCtrller)World.GetBuilding(yard.id)!).m_FocusForestIds[0])![0].m_TypeIndex;
         var pieces = 2 / machines.Max(machine => Maps.GetCurMapUpgradeData().GetUpgradeItem(machine.efficiencyUpId)!.GetCurrentValue());
         return pieces * (TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, wood, LevelOf(yard.incomeUpId))
@@ -63,11 +67,13 @@ public class HourTests : PlayedGame
         Assert.Equal(69, staff.Length);
         PlayWithAll(staff);
 
-        var (memory, bytes, frames) = (GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), Clock.FrameCount);
+        var (memory, bytes, frames) =
+            (GC.GetTotalMemory(forceFullCollection: true), GC.GetAllocatedBytesForCurrentThread(), Clock.FrameCount);
         for (var hour = 1; hour <= hours; hour++)
         {
             var share = ShareOfPlannedIncome(staff, hour == 1 ? 55 : 60);
-            var (kept, perFrame) = (GC.GetTotalMemory(forceFullCollection: true), (GC.GetAllocatedBytesForCurrentThread() - bytes) / (Clock.FrameCount - frames));
+            var (kept, perFrame) = (GC.GetTotalMemory(forceFullCollection: true),
+                (GC.GetAllocatedBytesForCurrentThread() - bytes) / (Clock.FrameCount - frames));
             TestContext.Current.TestOutputHelper!.WriteLine($"Hour {hour}: {share:P2} of the planned income, {kept / 1e6:F1} MB kept ({memory / 1e6:F1} at first), {perFrame} bytes a frame");
             Assert.InRange(share, 0.95, 1.05);
             Assert.InRange(kept, 0, memory * 1.03);
@@ -104,7 +110,8 @@ public class HourTests : PlayedGame
         const int Minutes = 10;
         StartDeveloped(map);
         Play(300);
-        var page = map == MapData.FurnitureWorld ? new MapLevelProdItem_Furniture { m_MapId = map } : new MapLevelProdItem { m_MapId = map };
+        var page = map == MapData.FurnitureWorld ? new MapLevelProdItem_Furniture { m_MapId = map }
+            : new MapLevelProdItem { m_MapId = map };
         var wealth = Wealth();
         Play(Minutes * 60);
         var earned = (Wealth() - wealth) / (double)Minutes;
@@ -123,7 +130,8 @@ public class HourTests : PlayedGame
         var (wealth, start) = (Wealth(), Clock.Now);
         for (var i = 0; i < minutes / 5; i++)
             PlayWithAll(staff);
-        return (Wealth() - wealth) / (Clock.Now - start) / TDVehicleConfTable.dataList.Where(dock => World.GetAcitveBuilding(dock.id) != null).Sum(GetIncome);
+        return (Wealth() - wealth) / (Clock.Now - start)
+            / TDVehicleConfTable.dataList.Where(dock => World.GetAcitveBuilding(dock.id) != null).Sum(GetIncome);
     }
 
     [Theory]

@@ -78,7 +78,8 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
     internal void Measure()
     {
         var world = Transform.World;
-        var (x, y, z) = (new Vector3(world.M11, world.M12, world.M13), new Vector3(world.M21, world.M22, world.M23), new Vector3(world.M31, world.M32, world.M33));
+        var (x, y, z) = (new Vector3(world.M11, world.M12, world.M13),
+            new Vector3(world.M21, world.M22, world.M23), new Vector3(world.M31, world.M32, world.M33));
         (Core, Roundness) = Measure(Vector3.Transform(center, world), x, y, z);
         (Low, High) = Bounds;
         Carrier = Body;
@@ -100,14 +101,16 @@ public abstract class Collider : SceneComponent, ISupportMappable, IDynamicTreeP
     private protected virtual Vector3 Farthest(Vector3 direction) => Core.Farthest(direction);
 
     /// <summary>The point of the rounded shape that lies farthest in a direction.</summary>
-    internal Vector3 Surface(Vector3 direction) => Farthest(direction) + (Roundness > 0 ? Vector3.Normalize(direction) * Roundness : default);
+    internal Vector3 Surface(Vector3 direction) =>
+        Farthest(direction) + (Roundness > 0 ? Vector3.Normalize(direction) * Roundness : default);
 
     void ISupportMappable.SupportMap(in JVector direction, out JVector result) => result = Farthest(direction);
     void ISupportMappable.GetCenter(out JVector point) => point = Core.Middle;
 
     internal bool Touches<T>(in T shape, float roundness, Vector3 low, Vector3 high) where T : ISupportMappable =>
         !IsEmpty && IsWithin(low, high)
-        && (!NarrowPhase.Distance(this, shape, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) || distance < Roundness + roundness);
+        && (!NarrowPhase.Distance(this, shape, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance)
+            || distance < Roundness + roundness);
 
     internal bool Touches(Collider other) => !other.IsEmpty && Touches(other, other.Roundness, other.Low, other.High);
 

@@ -44,7 +44,9 @@ public partial class SalesCounterCtrller : BuildingCtrller
             return;
         AddUpgrades(m_Conf.packUpId, m_Conf.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
         m_WarehouseCompo = AddComponent(new BuildingWarehouseComponent(m_BuildingId, Define.SALES_COUNTER_INIT_CAPACITY, m_PropType));
-        m_RenderCompo = AddComponent(new SalesCounterRenderComponent(m_BuildingId, m_WarehouseCompo.GetItemData(m_PropType), m_Conf, m_TrsPointStackProduct.Position));
+        m_RenderCompo =
+            AddComponent(new SalesCounterRenderComponent(m_BuildingId,
+                m_WarehouseCompo.GetItemData(m_PropType), m_Conf, m_TrsPointStackProduct.Position));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropType, m_TrsPointIn, default, -Vector3.UnitZ));
         m_MoneyCompo = AddComponent(new BuildingCrystalComponent(m_BuildingId, m_TriggerMoney.Transform, m_TriggerShow.Transform));
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId, m_Conf.workerType, m_Conf.countUpId, m_PropType, m_TrsPointIn));
@@ -93,7 +95,8 @@ public partial class SalesCounterCtrller : BuildingCtrller
 
     void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropType);
 
-    void OnUpgradeInfo(int key, params object[] args) => BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
+    void OnUpgradeInfo(int key, params object[] args) =>
+        BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf!.incomeUpId, m_Conf.countUpId, m_Conf.workerPackUpId);
 
     void OnEmpRequestToWork(int key, params object[] args)
     {

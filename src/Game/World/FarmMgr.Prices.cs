@@ -24,7 +24,8 @@ public sealed partial class FarmMgr
 
     /// <summary>At the price level of whoever sells it; 0 if nobody does.</summary>
     static long PriceOf(ItemTypeEnum type, int line, int sellId) =>
-        TDVehicleConfTable.GetData(sellId) is { } seller && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
+        TDVehicleConfTable.GetData(sellId) is { } seller
+            && Maps.GetLastNormalMapUpgradeData().GetUpgradeItem(seller.incomeUpId) is { } price
             ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
             : 0;
 
@@ -37,7 +38,8 @@ public sealed partial class FarmMgr
     public float GetActiveFactoryIncomeRatio(TDFactoryConf conf)
     {
         var seconds = ValueOf(conf.efficiencyUpId);
-        return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0 : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+        return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0
+            : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
     }
 
     public float GetActiveWarehouseIncomeRatio(TDSoilConf conf)

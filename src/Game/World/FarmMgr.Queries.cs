@@ -14,7 +14,8 @@ public sealed partial class FarmMgr
     public bool IsTriggerPlayer(SceneObject obj) => obj.Layer == Layers.Player;
     /// <summary>The player, standing still.</summary>
     public bool IsTriggerIdlePlayer(SceneObject obj) => IsTriggerPlayer(obj) && player?.curStateMain == RoleStateEnum.Idle;
-    public bool IsTriggerMovingPlayer(SceneObject obj) => IsTriggerPlayer(obj) && player?.curStateMain is RoleStateEnum.Walk or RoleStateEnum.Run;
+    public bool IsTriggerMovingPlayer(SceneObject obj) =>
+        IsTriggerPlayer(obj) && player?.curStateMain is RoleStateEnum.Walk or RoleStateEnum.Run;
     /// <summary>The player or somebody of the staff.</summary>
     public bool IsTriggerWorker(SceneObject obj) => obj.Layer is Layers.Player or Layers.Staff;
 
@@ -39,7 +40,8 @@ public sealed partial class FarmMgr
             // The later ones look farther away.
             var aside = RandomHelper.InDisc(i < Tries / 2 ? dis : 2 * dis);
             var above = at.Position + new Vector3(aside.X, Height, aside.Y);
-            if (!Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Building, out _) && Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Ground, out var ground))
+            if (!Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Building, out _)
+                && Physics.RayCast(above, -Vector3.UnitY, Depth, 1 << Layers.Ground, out var ground))
                 return ground.Point;
         }
         return default;
@@ -94,7 +96,8 @@ public sealed partial class FarmMgr
     public void FlyObjToPos(Vector3 target, ItemTypeEnum type)
     {
         const float Seconds = 0.2f;
-        var name = type switch { ItemTypeEnum.Wood => "Pre_Wood3", ItemTypeEnum.Gem => "Pre_Gem", ItemTypeEnum.Coin => "Pre_Cash", _ => "" };
+        var name = type switch { ItemTypeEnum.Wood => "Pre_Wood3",
+            ItemTypeEnum.Gem => "Pre_Gem", ItemTypeEnum.Coin => "Pre_Cash", _ => "" };
         if (TrsPlayer is not { } from || GamePoolMgr.S.AllocateObj(name) is not { } flying)
             return;
         flying.Transform.LocalScale = Vector3.One;

@@ -31,7 +31,9 @@ public class TimberTruckTests : TownTest
         }
     }
 
-    /// <summary>Under the last agreement they follow each other so closely that the first is still driving when the second leaves.</summary>
+    /// <summary>
+    /// Under the last agreement they follow each other so closely that the first is still driving when the second leaves.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(9)]

@@ -13,7 +13,8 @@ public class CameraTests : GameTest
 
     public CameraTests()
     {
-        stick = (Joystick)new SceneObject("Movement", new RectTransform()).Add(new Joystick { Knob = new SceneObject("Knob", new RectTransform()).RectTransform });
+        stick = (Joystick)new SceneObject("Movement", new RectTransform())
+            .Add(new Joystick { Knob = new SceneObject("Knob", new RectTransform()).RectTransform });
         player.Position = new(50, 0, 20);
         Cam.SetDefaultTarget(player);
     }

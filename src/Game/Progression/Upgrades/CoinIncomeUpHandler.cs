@@ -20,5 +20,6 @@ public class CoinIncomeUpHandler : LevelUpHandler<TDProdIncomeConf>
     protected override string LabelOf(TDProdIncomeConf level) => "Upgrade_income";
     protected override string Picture => furniture == ItemTypeEnum.None ? "(cash) " : "(crystal) ";
     protected override string Show(int level) =>
-        LongToShortHelper.Long2ShortStr(furniture == ItemTypeEnum.None ? (long)ValueAt(level) : FarmMgr.GetFurniturePrice(furniture, level));
+        LongToShortHelper.Long2ShortStr(furniture == ItemTypeEnum.None ? (long)ValueAt(level)
+            : FarmMgr.GetFurniturePrice(furniture, level));
 }

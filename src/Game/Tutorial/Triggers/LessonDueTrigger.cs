@@ -23,9 +23,11 @@ public sealed class LessonDueTrigger : WatchTrigger
         Lesson.Research => IsOpen(FunctionType.Research) && Gems >= TDResearchConfTable.dataList[0].cost,
         Lesson.BeamResearch => Laboratory.currentItem <= 0 && TDResearchConfTable.GetData(BeamProject) is { } project
             && Laboratory.IsResearchUnlock(project.lstPreConditions, project.preBuildingId) && Gems >= project.cost,
-        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(m_Machine, 1) is { } star && Laboratory.IsResearchDone(star.needResearchId)
+        Lesson.MachineStar => TDResearchUpgradeConfTable.GetConfByBuildingId(m_Machine, 1) is { } star
+            && Laboratory.IsResearchDone(star.needResearchId)
             && World.mapData.GetCurMapUpgradeData().GetUpgradeItem(star.upgradeId)?.GetCurrentLevel() >= star.level && Gems >= star.cost,
-        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop) && FarmMgr.S.GetAcitveBuilding(NamedBuildings.GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
+        Lesson.GemWorkshop => IsOpen(FunctionType.DiamondWorkshop)
+            && FarmMgr.S.GetAcitveBuilding(NamedBuildings.GemWorkshop) != null && PlayerInfoMgr.data.bonusData.gemProvideCount > 0,
         Lesson.MoneyPile => World.mapData.GetCurMapBuildingData().lstMoneyItems.Exists(static pile => pile.money > 0),
         Lesson.Street => TDTownTable.Find(World.furnitureTownData.level + 1) is { } street
             && PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Crystal) >= street.upgradeCostVal,

@@ -11,7 +11,8 @@ public class GuideWordPanel : AbstractPanel
 
     static readonly Vector2 margin = new(120, 84);
     /// <summary>After these a new line begins.</summary>
-    static readonly (string Mark, string Instead)[] breaks = [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
+    static readonly (string Mark, string Instead)[] breaks =
+        [("\\n", "\n"), (",", ",\n"), ("! ", "!\n"), (". ", ".\n"), ("，", "，\n"), ("！", "！\n"), ("。", "。\n")];
 
     [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
@@ -85,7 +86,8 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text.Replace("\n ", "\n").TrimEnd();
-        m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
+        m_TranTalk.Size =
+            new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
     }
 
     public void HideTalk()

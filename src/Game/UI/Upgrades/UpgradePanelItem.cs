@@ -34,7 +34,8 @@ public class UpgradePanelItem : SceneComponent
     {
         m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
         m_Events.Register(EventID.OnPackItemStack, OnPackItemUpdate);
-        foreach (var news in (EventID[])[EventID.OnFreqAdLocked, EventID.OnUpgradeInfo, EventID.OnAddedUpgradeItem, EventID.OnBuildingRetrofit])
+        foreach (var news in (EventID[])[EventID.OnFreqAdLocked,
+            EventID.OnUpgradeInfo, EventID.OnAddedUpgradeItem, EventID.OnBuildingRetrofit])
             m_Events.Register(news, OnUpgradeItems);
     }
 
@@ -79,7 +80,8 @@ public class UpgradePanelItem : SceneComponent
     }
 
     /// <summary>A member's own speed, which his boots do not change.</summary>
-    static bool IsIdle(int upgradeId) => IapRewardMgr.S.IsSubscribed && upgradeId == TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)?.spdUpId;
+    static bool IsIdle(int upgradeId) =>
+        IapRewardMgr.S.IsSubscribed && upgradeId == TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)?.spdUpId;
 
     /// <summary>More carriers, or larger packs, would bring nothing now.</summary>
     bool AreWaiting(int upgradeId) => TDFactoryConfTable.Find(m_BuildingId) is { } line
@@ -97,7 +99,8 @@ public class UpgradePanelItem : SceneComponent
             return;
         }
         var canPay = m_Handler.CheckUpgradeCost(false);
-        m_UpBtnType = !canPay && AdsPlayMgr.S.IsRewardReady() && BonusMgr.S.IsPriceInLimitBonus(m_Handler) ? UpgradeBtnType.Ad : UpgradeBtnType.Item;
+        m_UpBtnType = !canPay && AdsPlayMgr.S.IsRewardReady() && BonusMgr.S.IsPriceInLimitBonus(m_Handler)
+            ? UpgradeBtnType.Ad : UpgradeBtnType.Item;
         var isForAd = m_UpBtnType == UpgradeBtnType.Ad;
         var isOn = isForAd ? !AdsPlayMgr.S.isFreqRewardAdLocked : canPay;
         m_TxtBtnDes.Text = TDLanguageTable.Get("Upgrade_btn");

@@ -61,5 +61,6 @@ public class MapLevelProdItem : SceneComponent
     protected bool IsOpen(TDFactoryConf factory) => Maps.GetMapBuildingData(m_MapId).GetBuildingLockData(factory.id) is { unlocked: > 0 };
 
     /// <summary>For one product; 0 if that is not known.</summary>
-    protected float SecondsOf(TDFactoryConf factory) => Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(factory.efficiencyUpId)?.GetCurrentValue() ?? 0;
+    protected float SecondsOf(TDFactoryConf factory) =>
+        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(factory.efficiencyUpId)?.GetCurrentValue() ?? 0;
 }

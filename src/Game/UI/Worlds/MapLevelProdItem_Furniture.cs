@@ -42,7 +42,8 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
             return;
         ShowIncome(income, ItemTypeEnum.Crystal);
         var chair = TDFactoryConfTable.GetData(ChairMaker) is { } maker ? PriceOf(maker) : 0;
-        m_TxtTrackInterval.Text = TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity),
+        m_TxtTrackInterval.Text =
+            TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity),
             $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
     }
 

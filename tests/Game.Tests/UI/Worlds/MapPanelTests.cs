@@ -6,7 +6,8 @@ namespace Quillmar.Game.Tests;
 
 public class MapPanelTests : PageTest
 {
-    static MapLevelPanelItem World(int map) => OpenTab<MapLevelPanel>(BottomMenuType.Map, UIID.MapLevelPanel).m_Items.Single(item => item.index == map);
+    static MapLevelPanelItem World(int map) =>
+        OpenTab<MapLevelPanel>(BottomMenuType.Map, UIID.MapLevelPanel).m_Items.Single(item => item.index == map);
 
     [Fact]
     public void A_tap_on_an_island_leads_there_once_that_world_is_open()
