@@ -8,9 +8,6 @@ namespace Quillmar.Game;
 /// <summary>The furniture town earns crystals, as fast as its factories, its timber trucks and its customers allow.</summary>
 public class MapLevelProdItem_Furniture : MapLevelProdItem
 {
-    /// <summary>Has no lock.</summary>
-    const int ChairMaker = 8801;
-
     /// <summary>The first line tells everything about the trucks.</summary>
     [Authored] public Label m_TxtTrackInterval = null!, m_TxtTrackCapacity = null!, m_TxtTrackPrice = null!;
     [Authored] public int m_ProdLineId = 101;
@@ -23,8 +20,9 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
     {
         get
         {
+            // The chair maker has no lock.
             var open = (TDFactoryConfTable.GetLineConfs(m_ProdLineId) ?? [])
-                .FindAll(factory => factory.id == ChairMaker || IsOpen(factory));
+                .FindAll(factory => factory.id == NamedBuildings.ChairMaker || IsOpen(factory));
             if (open.Count == 0 || Supply is not { } supply || Town is not { } town)
                 return 0;
             // Before the first visit the machines have no speed yet.
@@ -41,7 +39,7 @@ public class MapLevelProdItem_Furniture : MapLevelProdItem
         if (Supply is not { } supply || !m_ObjRoot.IsSelfActive)
             return;
         ShowIncome(income, ItemTypeEnum.Crystal);
-        var chair = TDFactoryConfTable.GetData(ChairMaker) is { } maker ? PriceOf(maker) : 0;
+        var chair = TDFactoryConfTable.GetData(NamedBuildings.ChairMaker) is { } maker ? PriceOf(maker) : 0;
         m_TxtTrackInterval.Text =
             TDLanguageTable.GetFormat("Map_areainfo_supply", Stressed(supply.carFreequency), Stressed(supply.carCapacity),
             $"(8) {Stressed(LongToShortHelper.Long2ShortStr(chair))}");
