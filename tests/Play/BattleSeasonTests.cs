@@ -61,6 +61,9 @@ public class BattleSeasonTests : PlayedGame
         var usual = 100.0 * lengths.Count(seconds => seconds is >= 13 and <= 26) / lengths.Count;
         TestContext.Current.TestOutputHelper?.WriteLine($"{lengths.Count} duels up to stage {Data.battleLvl}: "
             + $"{share:F0} % of {meetings.Count} first meetings won, {expected:F0} expected; {lengths[0]:F1} to {lengths[^1]:F1} s, {usual:F0} % of them 13 to 26 s");
+        foreach (var ten in meetings.GroupBy(static meeting => (meeting.Stage - 1) / 10))
+            TestContext.Current.TestOutputHelper?.WriteLine($"  stages {10 * ten.Key + 1} to {10 * ten.Key + 10}: "
+                + $"{100.0 * ten.Count(static meeting => meeting.HasWon) / ten.Count():F0} % won, {ten.Average(static meeting => Wanted(meeting.Stage)):F0} expected");
         Assert.InRange(share, expected - spread, expected + spread);
         Assert.InRange(lengths[lengths.Count / 20], 13, 26);
         Assert.InRange(lengths[lengths.Count * 19 / 20], 13, 26);
