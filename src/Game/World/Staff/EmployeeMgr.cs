@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 public sealed partial class EmployeeMgr : TSingleton<EmployeeMgr>
 {
     /// <summary>No building has more.</summary>
-    const int MostWorkers = 100;
+    internal const int MostWorkers = 100;
 
     readonly TemplateCache m_DictWorkerObjs = new();
     /// <summary>By building, in the order in which they came.</summary>

@@ -8,6 +8,7 @@ public sealed class BuildingEmpData : DataDirtyHandler
     /// <summary>The upgrade that hires them.</summary>
     public int index;
     public int buildingId;
+    [Reach(0, EmployeeMgr.MostWorkers)]
     public int empCount;
 
     /// <summary>Hired, and still on their way.</summary>

@@ -11,6 +11,7 @@ public sealed class BuildingMoneyItem : DataDirtyHandler
     /// <summary>Coins or crystals.</summary>
     public long money;
     /// <summary>How many pieces the pile is shown with.</summary>
+    [Reach(0, MaxPieces)]
     public int num;
 
     public void AddMoney(long coin)

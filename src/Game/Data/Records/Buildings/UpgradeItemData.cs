@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 public sealed class UpgradeItemData : DataDirtyHandler
 {
     public int id;
-    [Reach(0, 10_000)]
+    [Reach(1, 10_000)]
     public int level = 1;
 
     AbstractUpgradeHandler? m_Handler;

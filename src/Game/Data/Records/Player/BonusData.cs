@@ -26,6 +26,7 @@ public sealed class BonusData : DataDirtyHandler
     /// <summary>Until the next gem.</summary>
     public int gemProvideTimeTick;
     /// <summary>The gems that wait to be taken.</summary>
+    [Reach(0, Define.DAILY_GEM_PROVIDE_LIMIT)]
     public int gemProvideCount = Define.DAILY_GEM_PROVIDE_LIMIT;
     public int dailyTotalGemProvideCount = 20;
     /// <summary>1 once the free ride was used.</summary>
