@@ -112,6 +112,12 @@ public class SideModeRecordTests : RecordsTest
         Restart(TimeSpan.FromSeconds(90));
         Assert.Equal((2, 0), (BattleInfoMgr.data.chestData.chestLevel, BattleInfoMgr.data.chestData.GetLeftUpgradeSec()));
 
+        // What was begun while the clock stood a year ahead begins anew.
+        Parse(TDBattleChestConfTable.metaData, "Id Level NeedTime", "2 2 900");
+        BattleInfoMgr.data.chestData.SetUpgradeOverTime(SavedTime.In(900));
+        Clock.ShiftCalendar(TimeSpan.FromDays(-365));
+        Assert.Equal(900, BattleInfoMgr.data.chestData.GetLeftUpgradeSec());
+
         BattleInfoMgr.data.chestData.AddChestCount(-30);
         Assert.Equal(0, BattleInfoMgr.data.chestData.chestCount);
     }

@@ -92,6 +92,10 @@ public class FileTests : ShippedTest
             foreach (var text in english)
                 Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own)
                     && own != "" && PlacesIn(own) == PlacesIn(text.value));
+            // English words fill the gaps of a translation; nobody is to read them.
+            var translated = File.ReadLines(Path.Combine(folder, table.tableName + ".txt")).Select(line => line.Split('\t')[0]).ToHashSet();
+            foreach (var key in WordsIn(Texts))
+                Rule($"{language}, {key}", translated.Contains(key));
         }
     }
 
@@ -102,16 +106,23 @@ public class FileTests : ShippedTest
         Match_curlevel Match_nextlevel Match_nochest Match_nodiamond Match_noequipcoin Match_remain Match_remain_des Match_skill1_des Match_skill1_title Match_skill2_des Match_skill2_title
         Match_skill3_des Match_skill3_title Min Minute Need_More Offlinebonus_claim PressAgaintoQuit Push_notification1 Push_notification2 Push_notification3 Push_notification4
         Research_project_btn_boost Research_project_btn_boostmax Research_project_need Research_project_transform Save_Damaged Sec Second Shop_money_countdown Shop_vip_activited Sign_claimed Signin_claimagain
-        Task_daily Task_double Task_double_des Task_double_pic Task_double_yes Task_refreshdes Task_triple_des Task_triple_pic Task_triple_yes Text_AdCardWait Tips_full Tips_max Tips_useadticket
+        Task_daily Task_double Task_double_des Task_double_yes Task_refreshdes Task_triple_des Task_triple_yes Text_AdCardWait Tips_full Tips_max Tips_useadticket
         Unlock_tip2 Up_Speed Upgrade_backpack Upgrade_btn Upgrade_btn_lackgem Upgrade_capacity Upgrade_carnum Upgrade_efficiency Upgrade_free Upgrade_income Upgrade_movespd Upgrade_power
         Upgrade_research_tip1 Upgrade_research_tip2 Upgrade_workernum dig_tips new_unlock_tip unsupport_tips
+        """;
+
+    /// <summary>These need no translation.</summary>
+    const string SameEverywhere = """
+        Task_double_pic Task_triple_pic
         English Danish German Spanish French Indonesian ChineseSimplified ChineseTraditional Japanese Korean Norwegian Portuguese Swedish Russian
         """;
+
+    static string[] WordsIn(string text) => text.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
     [Fact]
     public void Every_text_is_there_and_can_be_filled()
     {
-        foreach (var key in Texts.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (var key in WordsIn(Texts + " " + SameEverywhere))
             HasText("the game", key);
         foreach (var text in TDLanguageTable.dataList)
             Rule(text, text.value != "" && PlacesIn(text.value) >= 0);

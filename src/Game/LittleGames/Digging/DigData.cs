@@ -43,6 +43,12 @@ public sealed class DigData : DataDirtyHandler
         if (string.IsNullOrEmpty(lastRecoverEnergyTime))
             return;
         var passed = CustomExtensions.GetSecFromTimestamps(lastRecoverEnergyTime, isMilliSec: true);
+        if (passed < 0)
+        {
+            // The player has put his clock back.
+            (lastRecoverEnergyTime, passed) = (CustomExtensions.GetTimeStamp(), 0);
+            SetDataDirty();
+        }
         for (; passed > DigDefine.ENERGY_RECOVER_TIME && lastRecoverEnergyTime != ""; passed -= DigDefine.ENERGY_RECOVER_TIME)
             RecoverEnergy();
         EventSystem.S.Send(DigEvt.OnDigEnergyTick, lastRecoverEnergyTime == "" ? 0 : (int)(DigDefine.ENERGY_RECOVER_TIME - passed));
