@@ -18,8 +18,10 @@ public class ServiceTests : PlayedGame
         [.. calls.Where(call => call.Operation == "Track" && call.Arguments[0] is string id && id == name)
         .Select(call => ((Dictionary<string, object?>)call.Arguments[1]!)[parameter])];
 
-    [Fact]
-    public void Starts_and_days_are_told_apart()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Starts_and_days_are_told_apart(bool isKilled)
     {
         var calls = new List<ServiceCall>();
         foreach (var start in new[] { morning, morning.AddHours(3), morning.AddDays(1) })
@@ -27,7 +29,10 @@ public class ServiceTests : PlayedGame
             Start(start);
             Play(20);
             calls.AddRange(ServiceRecorder.Calls);
-            Quit();
+            if (isKilled)
+                Kill();
+            else
+                Quit();
         }
         Assert.Single(Tracked(calls, "s_first_open", "install_version"));
         Assert.Equal([0, 1], Tracked(calls, "s_retention_day", "retention_day"));

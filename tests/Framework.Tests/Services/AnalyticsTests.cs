@@ -107,6 +107,19 @@ public class AnalyticsTests : ServiceTest
     }
 
     [Fact]
+    public void What_ads_have_earned_outlives_a_crash()
+    {
+        StartServices();
+        AdValueEvtMgr.S.RecordAdRevenue(0.11);
+        Frames(2);
+        // It reaches no step.
+        AdValueEvtMgr.S.RecordAdRevenue(0.005);
+        Frames(2);
+        Statics.Reset();
+        Assert.Equal(("0.115", "0.005"), (Preferences.GetText("ad_total_revenue_key"), Preferences.GetText("ad_taichi_revenue")));
+    }
+
+    [Fact]
     public void A_paid_ad_is_told_in_all_the_ways()
     {
         StartServices();

@@ -80,6 +80,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         ProcessAdArpuIndex(revenue);
         RecordTaichiAdRevenue(revenue);
         DataAnalysisMgr.S.CustomAdRevenueEvent(DataAnalysisDefine.S_AD_REVENUE, ZOVA.Adjust, revenue);
+        SavedGame.Save();
     }
 
     void ProcessAdTargetRevenueIndex()
@@ -88,7 +89,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         {
             m_AdTotalRevenue = 0;
             KeptValues.Set(TotalRevenueKey, 0);
-            SaveIndex(RevenueIndexKey, m_AdTargetRevenueIndex = 0);
+            Preferences.Set(RevenueIndexKey, m_AdTargetRevenueIndex = 0);
             return;
         }
         Pass(AD_REVENUE_STEP_ARRAY, ref m_AdTargetRevenueIndex, RevenueIndexKey, m_AdTotalRevenue, static step =>
@@ -104,7 +105,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         if (m_AdTargetArpuIndex >= AD_ARPU_STEP_ARRAY.Length)
         {
             m_AdArpu = 0;
-            SaveIndex(ArpuIndexKey, m_AdTargetArpuIndex = 0);
+            Preferences.Set(ArpuIndexKey, m_AdTargetArpuIndex = 0);
         }
         Pass(AD_ARPU_STEP_ARRAY, ref m_AdTargetArpuIndex, ArpuIndexKey, m_AdArpu, step =>
         {
@@ -152,6 +153,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         }
         Preferences.Set(TotalTimesKey, m_AdTotalTimes += count);
         ProcessAdTargetTimesIndex(adType);
+        SavedGame.Save();
     }
 
     void ProcessAdTargetTimesIndex(int adType)
@@ -159,7 +161,7 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         if (m_AdTargetTimesIndex >= AD_TIME_STEP_ARRAY.Length)
         {
             Preferences.Set(TotalTimesKey, m_AdTotalTimes = 0);
-            SaveIndex(TimesIndexKey, m_AdTargetTimesIndex = 0);
+            Preferences.Set(TimesIndexKey, m_AdTargetTimesIndex = 0);
             return;
         }
         Pass(AD_TIME_STEP_ARRAY, ref m_AdTargetTimesIndex, TimesIndexKey, m_AdTotalTimes, step =>
@@ -187,14 +189,8 @@ public sealed class AdValueEvtMgr : TSingleton<AdValueEvtMgr>
         while (index < steps.Length && steps[index].CompareTo(sum) <= 0)
         {
             report(steps[index]);
-            SaveIndex(key, ++index);
+            Preferences.Set(key, ++index);
         }
-    }
-
-    static void SaveIndex(string key, int index)
-    {
-        Preferences.Set(key, index);
-        SavedGame.Save();
     }
 
     static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);

@@ -71,6 +71,7 @@ public sealed class AdjustDataAdapter : IDataAnalysisAdapter
             Forward(attribution);
             // Not before: what fails is tried again at the next start.
             Preferences.Set(RecordKey, "recorded");
+            SavedGame.Save();
         }
         catch (Exception exception)
         {

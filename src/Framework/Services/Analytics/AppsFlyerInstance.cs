@@ -60,6 +60,7 @@ public sealed class AppsFlyerInstance : TMonoSingleton<AppsFlyerInstance>
             Forward(conversionData, stored);
             // Not before: what fails is tried again at the next start.
             Preferences.Set(ConversionKey, conversionData);
+            SavedGame.Save();
         }
         catch (Exception exception)
         {
@@ -82,6 +83,7 @@ public sealed class AppsFlyerInstance : TMonoSingleton<AppsFlyerInstance>
         if (stored != "")
             return;
         Preferences.Set(ConversionKey, None);
+        SavedGame.Save();
         SetUserProp("s_campaign", None);
         SetUserProp("s_media_source", None);
     }

@@ -25,6 +25,7 @@ public sealed partial class DataAnalysisMgr
         if (day < 0 || Preferences.GetInt(key) != 0)
             return;
         Preferences.Set(key, 1);
+        SavedGame.Save();
         ResetEventMap().AddEventParam("retention_day", day).SendMap(DataAnalysisDefine.S_RETENTION_DAY, ZOVA.ThinkingData);
         if (day <= AttributedDays)
             SendMap($"{DataAnalysisDefine.S_RETENTION_DAY}_{day}", ZOVA.Appsflyer);
@@ -50,6 +51,7 @@ public sealed partial class DataAnalysisMgr
         Preferences.Set(TotalStarts, total);
         Preferences.Set(LastStartDay, today);
         Preferences.Set(DailyStarts, daily);
+        SavedGame.Save();
         ResetEventMap().AddEventParam("total_count", total).AddEventParam("daily_count", daily).AddEventParam("fps", ShowFps.S.fps)
             .AddEventParam("opengl", DeviceInfo.GetOpenGL()).SendMap(DataAnalysisDefine.S_START_APP, ZOVA.ThinkingData);
     }

@@ -201,6 +201,7 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
         if (string.IsNullOrEmpty(eventID) || Preferences.GetInt(eventID) > 0)
             return false;
         Preferences.Set(eventID, 1);
+        SavedGame.Save();
         return true;
     }
 

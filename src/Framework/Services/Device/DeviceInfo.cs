@@ -34,7 +34,10 @@ public static class DeviceInfoHelper
     public static string GetUUID()
     {
         if (!Preferences.Has(IdKey))
+        {
             Preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            SavedGame.Save();
+        }
         return Preferences.GetText(IdKey);
     }
 }

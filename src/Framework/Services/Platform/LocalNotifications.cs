@@ -93,8 +93,8 @@ public sealed class LocalNotifications : TMonoSingleton<LocalNotifications>
             return;
         if (!App.HasFocus || App.IsPaused)
             Deliver(due);
+        // The file may keep them: what has passed is left out when it is read.
         pending.RemoveAll(message => message.DeliveryTime <= now);
-        Save();
     }
 
     void Deliver(LocalNotification notification)

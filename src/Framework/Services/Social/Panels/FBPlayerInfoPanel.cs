@@ -35,6 +35,7 @@ public class FBPlayerInfoPanel : FBDialog
     /// <summary>After a failure the network gets some rest.</summary>
     void OnAnswer(int key, params object[] args)
     {
+        Timer.S.Cancel(retry);
         if (args is [_, true, ..])
             UpdateUI();
         else
