@@ -267,20 +267,23 @@ public class LossTests : SeasonedGame
         }
     }
 
-    [Fact]
-    public void The_time_in_one_world_is_paid_by_the_other_also_after_a_restart()
+    /// <param name="seconds">After a power cut, up to a minute of them is lost.</param>
+    [Theory]
+    [InlineData(End.Quit, 310)]
+    [InlineData(End.Kill, 355)]
+    public void The_time_in_one_world_is_paid_by_the_other_also_after_a_restart(End end, int seconds)
     {
         GoTo(MapData.FurnitureWorld);
         DevelopedMap.Buy();
-        Frames(3300, 0.1);
-        Restart(End.Quit);
+        Frames(seconds * 10, 0.1);
+        Restart(end);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
-        Restart(End.Quit);
+        Restart(end);
         Assert.False(IsOpen(UIID.OfflinePanel));
 
         LeavePanels();
-        Frames(3100, 0.1);
-        Restart(End.Quit);
+        Frames(seconds * 10, 0.1);
+        Restart(end);
         GoTo(MapData.FurnitureWorld);
         Play(1);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(5)),

@@ -10,6 +10,9 @@ public sealed partial class FarmMgr
     /// <summary>When he left for the furniture town, and when he left it, in seconds of play.</summary>
     const string LeftForTown = "FurnitureCauseOffline", LeftTown = "CaculateFurnitureOffline";
 
+    /// <summary>Which of the two went on when the game was saved last, and the seconds of play then.</summary>
+    const string LastAwayFrom = "offline_away_from", LastSecond = "offline_last_second";
+
     /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
     static int m_WillShowFurnitureOfflineMin
     {
@@ -78,11 +81,19 @@ public sealed partial class FarmMgr
     /// <summary>The seconds of play begin anew with each start of the game. A stamp below 0 lies before it, and is not paid yet.</summary>
     void ResetOfflineClocks()
     {
+        MoveBack(Preferences.GetText(LastAwayFrom), Preferences.GetFloat(LastSecond));
         foreach (var key in (string[])[LeftForTown, LeftTown])
             if (Preferences.GetFloat(key) > 0)
                 Stamp(key);
-        EventSystem.S.Register(EngineEventID.OnApplicationQuit,
-            (_, _) => MoveBack(m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown, Clock.Now));
+        NoteAbsence();
+        EventSystem.S.Register(EngineEventID.OnApplicationQuit, (_, _) => NoteAbsence());
+    }
+
+    /// <summary>Now and then, for the next run of the game: this one may end without a warning.</summary>
+    public void NoteAbsence()
+    {
+        Preferences.Set(LastAwayFrom, m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown);
+        Stamp(LastSecond);
     }
 
     static void MoveBack(string key, double seconds)

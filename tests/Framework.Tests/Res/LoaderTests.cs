@@ -65,8 +65,13 @@ public class LoaderTests : GameTest
         patient.LoadAsync(() => heard.Add("all"));
         Assert.NotNull(hasty.LoadSync<Tool>("Resources/Loaded/Saw"));
         Assert.Equal(["Resources/Loaded/Saw True", "all"], heard);
+        patient.Recycle2Cache();
+        hasty.Recycle2Cache();
         Frames(3);
-        Assert.Equal(2, heard.Count);
+        Assert.Equal((2, 0), (heard.Count, ResMgr.S.totalResCount));
+        // Nothing of it comes to light under the next name.
+        ResLoader.Allocate("next").Add2Load("Resources/Loaded/Axe");
+        Assert.Null(ResMgr.S.GetAsset<Tool>("Resources/Loaded/Axe"));
     }
 
     [Fact]

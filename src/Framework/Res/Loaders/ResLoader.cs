@@ -199,7 +199,9 @@ public sealed class ResLoader : DisposableObject, IResLoader, ICacheAble, ICache
 
     void OnResLoadFinish(bool result, IRes res)
     {
-        loading.Remove(res);
+        // Another listener of the same news may have let go of it.
+        if (!loading.Remove(res))
+            return;
         res.AcceptLoaderStrategyAsync(this, m_Strategy);
         DoLoadAsync();
     }

@@ -13,6 +13,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     eResState m_ResState;
     Action<bool, IRes>? m_ResListener, m_LoaderListener;
 
+    /// <summary>Its task goes on, even if somebody who could not wait has finished the load meanwhile.</summary>
+    bool hasTask;
+
     protected AbstractRes(string name = "") => this.name = name;
 
     public string name { get; protected set; }
@@ -95,6 +98,7 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     protected void PostLoad()
     {
         resState = eResState.kLoading;
+        hasTask = true;
         ResMgr.S.PostIEnumeratorTask(this);
     }
 
@@ -105,6 +109,9 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
         // Somebody who could not wait may have finished it meanwhile.
         if (resState == eResState.kLoading)
             EndLoad(refCount > 0);
+        hasTask = false;
+        if (refCount <= 0)
+            ResMgr.S.SetResMapDirty();
         finishCallback();
     }
 
@@ -172,7 +179,7 @@ public abstract class AbstractRes : RefCounter, IRes, ICacheAble, IEnumeratorTas
     public bool ReleaseRes()
     {
         m_ResListener = m_LoaderListener = null;
-        if (resState == eResState.kLoading)
+        if (resState == eResState.kLoading || hasTask)
             return false;
         if (resState == eResState.kReady)
         {

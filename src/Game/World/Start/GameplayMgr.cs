@@ -96,11 +96,10 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>
     public void CheckTimeReward(bool isPauseCheck)
     {
-        var last = PlayerInfoMgr.data.lastPlayTimeString;
-        if (!string.IsNullOrEmpty(last) && last != "0")
+        if (Helper.String2Int64(PlayerInfoMgr.data.lastPlayTimeString) is > 0 and var last)
         {
             // What nobody has rewarded yet is not lost. Short breaks alone never add up.
-            var seconds = CustomExtensions.GetSecFromTimestamps(last, true);
+            var seconds = (CustomExtensions.CurrentTimeMillis(Clock.WallTime.Ticks) - last) / 1000;
             cachedOfflineSec = seconds < Define.OFFLINE_MIN_SEC ? Math.Max(cachedOfflineSec, seconds) : cachedOfflineSec + seconds;
             Log.i("Away for {0} seconds", cachedOfflineSec);
         }
@@ -121,6 +120,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     {
         PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
         PlayerInfoMgr.data.ResetDailyData();
+        FarmMgr.S.NoteAbsence();
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();

@@ -9,6 +9,8 @@ namespace Quillmar.Game.Tests;
 
 public class PropTests : GameTest
 {
+    sealed class Actor : AbstractActor;
+
     static SceneObject Put(Vector3 place, SceneObject? parent = null, string name = "Thing")
     {
         var thing = parent == null ? new SceneObject(name) : new(name, null, parent);
@@ -177,5 +179,16 @@ public class PropTests : GameTest
         walker.SetAgentDestination(new(-6, 0, 0));
         Play(6);
         Assert.Equal(new(-6, 0, 0), walker.Transform.Position);
+    }
+
+    [Fact]
+    public void The_sounds_that_are_heard_all_the_time_are_kept_loaded()
+    {
+        Assets.Register(typeof(Content.FirstScene).Assembly);
+        TDConstTable.InitArrays(typeof(ConstType));
+        Put(default).Add<Actor>().AddCom<CommonResModule>();
+        Frames(10);
+        Assert.All([AudioID.BTN, AudioID.AUDIO_CHOP, AudioID.AUDIO_TREE_FALL, AudioID.AUDIO_DEBARK, AudioID.AUDIO_SAW],
+            name => Assert.NotNull(ResMgr.S.GetAsset<Sound>(name)));
     }
 }

@@ -10,6 +10,6 @@ public sealed class CommonResModule : AbstractModule
         foreach (var name in (string[])[TDConstTable.QueryString(ConstType.SOUND_DEFAULT_BUTTON, AudioID.BTN),
             AudioID.AUDIO_CHOP, AudioID.AUDIO_TREE_FALL, AudioID.AUDIO_DEBARK, AudioID.AUDIO_SAW])
             ResHolder.S.AddRes(name);
-        ResHolder.S.loader.LoadSync();
+        ResHolder.S.loader.LoadAsync();
     }
 }
