@@ -43,6 +43,13 @@ public sealed class DigData : DataDirtyHandler
         if (string.IsNullOrEmpty(lastRecoverEnergyTime))
             return;
         var passed = CustomExtensions.GetSecFromTimestamps(lastRecoverEnergyTime, isMilliSec: true);
+        if (passed < 0)
+        {
+            // Somebody, or the end of summer, has put the clock back.
+            passed = 0;
+            lastRecoverEnergyTime = CustomExtensions.GetTimeStamp();
+            SetDataDirty();
+        }
         for (; passed > DigDefine.ENERGY_RECOVER_TIME && lastRecoverEnergyTime != ""; passed -= DigDefine.ENERGY_RECOVER_TIME)
             RecoverEnergy();
         EventSystem.S.Send(DigEvt.OnDigEnergyTick, lastRecoverEnergyTime == "" ? 0 : (int)(DigDefine.ENERGY_RECOVER_TIME - passed));
