@@ -18,10 +18,15 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
     static DiggerHead Head => Visit.diggerHead;
     static Vector2 Place => new(Head.Transform.Position.X, Head.Transform.Position.Y);
 
-    static void GoDigging()
+    static void LeaveForPit()
     {
         World.LoadLittleGame();
         Until(() => World.gameMode == RavazeRoveZide.LittleGame && UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+    }
+
+    static void GoDigging()
+    {
+        LeaveForPit();
         if (Find(UIID.DigGamingPanel, "m_BtnGuide") != null)
             Tap(UIID.DigGamingPanel, "m_BtnGuide");
     }
@@ -114,6 +119,42 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Play(1);
         Assert.All(Lying.Zip(places), static pair =>
             Assert.True(Vector2.Distance(pair.First, pair.Second) < 0.1f, $"A stone still rolls at {pair.First}"));
+    }
+
+    [Fact]
+    public void Nothing_stands_between_a_visitor_and_his_tools()
+    {
+        App.Device = new NoDevice { Screen = (600, 1100) };
+        Start();
+        LeaveForPit();
+        // In a tall window the board with the first words lies over them. He reads it, and digs.
+        DigDown();
+        Tap(UIID.DigGamingPanel, "m_BtnChange2Cleaner");
+        Assert.Equal(DiggerState.Cleaner, Head.state);
+
+        Data.AddMineCount(100);
+        Tap(UIID.DigGamingPanel, "m_BtnUpgrade");
+        Play(0.5);
+        Assert.Equal((false, true), (Find(UIID.DigUpgradePanel, "m_BtnUpgradeDigger")!.Get<Button>()!.CanBeUsed,
+            Find(UIID.DigUpgradePanel, "m_BtnUpgradeCleaner")!.Get<Button>() is { CanBeUsed: true, LooksOff: false }));
+        Tap(UIID.DigUpgradePanel, "m_BtnUpgradeCleaner");
+        Assert.Equal((2, 0), (Data.cleanerHeadLevel, Data.diggerMineCount));
+        GoBack();
+        GoHome();
+
+        // The way to his deepest floor has been open for long.
+        Data.SetDigLevel(3);
+        LeaveForPit();
+        DigDown();
+        Assert.Equal((3, false), (Visit.curMaxLevel, Sees(TDLanguageTable.Get("Text_DigOpen"))));
+    }
+
+    static void DigDown()
+    {
+        Input.ReportKey(Key.S, true);
+        Play(1);
+        Input.ReportKey(Key.S, false);
+        Frames(1);
     }
 
     [Fact]

@@ -159,6 +159,11 @@ public class PlayerTests : RecordsTest
         Play(3);
         Assert.Equal((1000, ""), (dig.diggerEnergy, dig.lastRecoverEnergyTime));
         Assert.Equal("OnDigEnergyTick 0", told[^1]);
+        // In autumn the clock is put back.
+        dig.SetEnergy(500);
+        Clock.ShiftCalendar(TimeSpan.FromHours(-1));
+        Play(64);
+        Assert.Equal(600, dig.diggerEnergy);
         dig.SetEnergy(1500);
         Assert.Equal("", dig.lastRecoverEnergyTime);
 

@@ -65,6 +65,9 @@ public class DigGamingPanel : AbstractPanel
 
     void OnDistanceUpdate(int key, params object[] args)
     {
+        // Who digs has understood, and the board may lie over the tools.
+        if (args.Float(0) > m_DeepestDis)
+            m_BtnGuide.Object.SetActive(false);
         m_DeepestDis = MathF.Max(m_DeepestDis, args.Float(0));
         m_TxtDistanceShow.Text = FormattableString.Invariant($"{m_DeepestDis:F1}M");
     }

@@ -25,6 +25,8 @@ public sealed class DigLevel : SceneComponent
     public int level { get; private set; }
     public bool isOpen { get; private set; }
 
+    bool isShown;
+
     internal float top => Transform.Position.Y + Edge;
     internal float bottom => Transform.Position.Y - DigPit.FloorHeight / 2;
 
@@ -33,8 +35,10 @@ public sealed class DigLevel : SceneComponent
         (levelInfo, level) = (tdData, tdData.id);
         EventSystem.S.Register(DigEvt.OnDigLevelChange, OnDigLevelChange);
         isOpen = DigGameMgr.S.curMaxLevel >= level;
+        // A visit begins on the deepest floor: its gate gives way at the first cut, and the player has seen it open before.
+        isShown = level > PlayerInfoMgr.data.digData.digLevel;
         foreach (var part in (Transform[])[m_TrsLeft, m_TrsRight, m_TrsLock])
-            part.Object.SetActive(!isOpen);
+            part.Object.SetActive(isShown);
     }
 
     /// <summary>It no longer listens.</summary>
@@ -47,6 +51,12 @@ public sealed class DigLevel : SceneComponent
         if (isOpen || DigGameMgr.S.curMaxLevel < level)
             return;
         isOpen = true;
+        if (isShown)
+            SlideApart();
+    }
+
+    void SlideApart()
+    {
         AudioMgr.S.PlaySound(AudioID.AUDIO_DIG_GATE);
         DigGameMgr.S.virtualCamera.Shake(0.1f);
         m_TrsLock.ScaleTo(0, SlideSeconds / 2).Eased(Ease.InBack);

@@ -20,7 +20,7 @@ public sealed partial class DiggerHead
     [Authored] public Transform m_EffectDigger = null!, m_EffectCleaner = null!;
 
     readonly List<SceneObject> m_LstPiecePre = [];
-    int index;
+    int index, answers;
 
     /// <summary>Seconds to the next crumbs.</summary>
     public float createEffectInterval = 0.2f;
@@ -75,6 +75,7 @@ public sealed partial class DiggerHead
         for (var kind = 1; kind <= StoneKinds; kind++)
             AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>($"StonePiece{kind}", (template, _) =>
             {
+                answers++;
                 if (template != null && !isOver)
                     m_LstPiecePre.Add(template);
             });
@@ -120,7 +121,8 @@ public sealed partial class DiggerHead
         return Clones.Take(m_LstPiecePre[index], Manager.effectRoot).Get<DiggerPiece>()!;
     }
 
-    internal bool hasStones => m_LstPiecePre.Count == StoneKinds;
+    /// <summary>All kinds of stones that there are.</summary>
+    internal bool hasStones => answers == StoneKinds;
 
     public void Change2Dig() => Change(DiggerState.Dig);
     public void Change2Cleaner() => Change(DiggerState.Cleaner);

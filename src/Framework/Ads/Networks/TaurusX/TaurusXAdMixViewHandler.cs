@@ -12,11 +12,14 @@ public sealed class TaurusXAdMixViewHandler : AdMixHandler
             return !isAdReady;
         m_MixViewAd = new(unitID, AdType.MixView) { Layout = TaurusXLayout.Of(m_MixViewInterface) };
         m_MixViewAd.Told += OnNews;
-        if (m_MixViewInterface is { width: > 0, height: > 0 } view)
-            m_MixViewAd.Size = new(DisplayMetricsUtil.PixelToDp(view.width), DisplayMetricsUtil.PixelToDp(view.height));
+        // What the table leaves open keeps the network's measure.
+        m_MixViewAd.Size = new(Measure(m_MixViewInterface.width, m_MixViewAd.Size.width),
+            Measure(m_MixViewInterface.height, m_MixViewAd.Size.height));
         m_MixViewAd.Load();
         return true;
     }
+
+    static int Measure(int pixels, int usual) => pixels > 0 ? DisplayMetricsUtil.PixelToDp(pixels) : usual;
 
     void OnNews(AdNews news, AdInfo ad, AdError? error)
     {
