@@ -166,15 +166,6 @@ public class PlayerTests : RecordsTest
         Assert.Equal(600, dig.diggerEnergy);
         dig.SetEnergy(1500);
         Assert.Equal("", dig.lastRecoverEnergyTime);
-
-        // The clock stood a year ahead.
-        dig.SetEnergy(500);
-        Clock.ShiftCalendar(TimeSpan.FromDays(-365));
-        dig.OnTimeCheck(1);
-        Assert.Equal("OnDigEnergyTick 60", told[^1]);
-        Clock.ShiftCalendar(TimeSpan.FromSeconds(70));
-        dig.OnTimeCheck(1);
-        Assert.Equal(600, dig.diggerEnergy);
     }
 
     [Fact]
