@@ -29,6 +29,33 @@ public class RailwayTests : RailwayGame
     }
 
     [Fact]
+    public void A_stage_that_ends_while_the_player_leaves_is_shown_when_he_is_back()
+    {
+        StartRailway();
+        VisitRailway();
+        RailwayMgr.S.BackToMainGame();
+        Things.ForEach(static thing => thing.UpdateHp(0));
+        Play(3);
+        Assert.Equal((true, false), (IsPlaying(), UIMgr.S.IsPanelWanted(UIID.RailwayRewardPanel)));
+        VisitRailway();
+        Play(0.1);
+        Assert.True(UIMgr.S.IsPanelWanted(UIID.RailwayRewardPanel));
+    }
+
+    [Fact]
+    public void A_new_stage_begins_with_the_train_in_view()
+    {
+        StartRailway();
+        VisitRailway();
+        // The last ride ends on the far side.
+        Until(static () => Cars[0].Transform.LocalPosition.X > 2.9f);
+        Things.ForEach(static thing => thing.UpdateHp(0));
+        NextStage();
+        var view = Scenes.FindComponents<AudioListener>().Find(static ear => ear.Object.Name == "Aim")!.Transform;
+        Assert.InRange(Vector3.Distance(view.Position, Cars[0].Transform.Position), 0, 2.6f);
+    }
+
+    [Fact]
     public void After_the_last_stage_comes_the_first_again()
     {
         StartRailway(managers: 3, level: 8);

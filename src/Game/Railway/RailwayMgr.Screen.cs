@@ -46,7 +46,7 @@ public sealed partial class RailwayMgr
         m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
         // The yard is not heard meanwhile.
         m_TrsAim.Object.Add<AudioListener>();
-        Aim();
+        AimAnew();
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
@@ -81,6 +81,13 @@ public sealed partial class RailwayMgr
             JoystickMgr.S.ActiveJoystick(Stick);
             BonusMgr.S.OfferLateSignIn();
         });
+    }
+
+    /// <summary>Behind the curtain the view need not travel from where it was.</summary>
+    void AimAnew()
+    {
+        m_TrsAim.LocalPosition = Vector3.Zero;
+        Aim();
     }
 
     void Aim()

@@ -121,6 +121,8 @@ public sealed partial class RailwayMgr
         yield return null;
         CreateRailway();
         PlaceTrain(m_LinkedLstRoadNodes.first!);
+        if (isInRailwayScene)
+            AimAnew();
         yield return CreateItems();
         yield return Wait.Seconds(PaySeconds);
         m_IsLoaded = true;

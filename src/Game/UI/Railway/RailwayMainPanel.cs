@@ -95,5 +95,10 @@ public class RailwayMainPanel : AbstractPanel
 
     void OnRailwayItemLvlUp(int key, params object[] args) => Array.ForEach(m_Items, static row => row.UpdateUpgradeInfo());
 
-    static void OnRailwayAllItemsFinished(int key, params object[] args) => UIMgr.S.OpenPanel(UIID.RailwayRewardPanel);
+    /// <summary>Not while the player leaves, nor once more while he is told already.</summary>
+    static void OnRailwayAllItemsFinished(int key, params object[] args)
+    {
+        if (RailwayMgr.S.isInRailwayScene && !UIMgr.S.IsPanelWanted(UIID.RailwayRewardPanel))
+            UIMgr.S.OpenPanel(UIID.RailwayRewardPanel);
+    }
 }

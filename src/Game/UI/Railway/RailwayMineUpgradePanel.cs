@@ -13,6 +13,9 @@ public class RailwayMineUpgradePanel : FeaturePanel
     [Authored] public SpiralSparks m_PSUp = null!;
 
     RailwayMineItemInfoRecorder? m_Data;
+    int shownSeconds;
+
+    int SecondsLeft => (int)Math.Max(RailwayMgr.S.GetCurrentUpgradeLeftTime(m_Data!.id), 0);
 
     protected override void OnUIInit()
     {
@@ -56,20 +59,19 @@ public class RailwayMineUpgradePanel : FeaturePanel
         if (m_Data?.GetConf() is not { } conf)
             return;
         m_BtnUpgrade.Object.SetActive(!m_Data.IsLevelMax());
-        var canPay = PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
-        m_TxtCost.Text = canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
-            : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
         m_BtnUpgrade.IsInteractable = m_Data.IsAffordable();
+        shownSeconds = SecondsLeft;
+        var canPay = PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
+        // The button also tells how long the miners need for what it has paid.
+        m_TxtCost.Text = m_Data.IsUpgrading() ? $"(time) {DateFormatHelper.FormatTime(shownSeconds, true)}"
+            : canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
+            : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
     }
 
     protected override void OnFrame()
     {
-        // The button tells how long the miners need for what it has paid.
-        if (m_Data?.IsUpgrading() == true)
-        {
-            var left = (int)Math.Max(RailwayMgr.S.GetCurrentUpgradeLeftTime(m_Data.id), 0);
-            m_TxtCost.Text = $"(time) {DateFormatHelper.FormatTime(left, true)}";
-        }
+        if (m_Data?.IsUpgrading() == true && SecondsLeft != shownSeconds)
+            UpdateBtnState();
     }
 
     void OnClickUpgrade()
