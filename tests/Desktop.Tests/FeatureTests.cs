@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Game.Core.PostProcessing;
 using Game.Core.Rendering;
 using Quillmar.Engine;
@@ -142,6 +143,25 @@ public sealed class FeatureTests : GameTest
         using var again = Look(window);
         Assert.True(Difference(changed, again) < Difference(plain, changed) / 2, $"{name} is not steady");
         volume.IsEnabled = false;
+        using var after = Look(window);
+        Assert.Equal(0, Difference(plain, after));
+    }
+
+    [Fact]
+    public void All_effects_follow_the_size_of_the_picture()
+    {
+        using var window = Open();
+        using var plain = Look(window);
+        foreach (var (_, set) in Looks.Select(row => row.Data))
+        {
+            var volume = set();
+            Look(window).Dispose();
+            window.Renderer.Quality = new(4, 1024, 0.5f);
+            Look(window).Dispose();
+            volume.IsEnabled = false;
+            Look(window).Dispose();
+            window.Renderer.Quality = new(4, 1024);
+        }
         using var after = Look(window);
         Assert.Equal(0, Difference(plain, after));
     }
