@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Game.Core.PostProcessing;
 using Game.Core.Rendering;
 using Quillmar.Engine;
@@ -142,6 +143,59 @@ public sealed class FeatureTests : GameTest
         using var again = Look(window);
         Assert.True(Difference(changed, again) < Difference(plain, changed) / 2, $"{name} is not steady");
         volume.IsEnabled = false;
+        using var after = Look(window);
+        Assert.Equal(0, Difference(plain, after));
+    }
+
+    [Fact]
+    public void All_effects_follow_the_size_of_the_picture()
+    {
+        using var window = Open();
+        using var plain = Look(window);
+        foreach (var (_, set) in Looks.Select(row => row.Data))
+        {
+            var volume = set();
+            Look(window).Dispose();
+            window.Renderer.Quality = new(4, 1024, 0.5f);
+            Look(window).Dispose();
+            volume.IsEnabled = false;
+            Look(window).Dispose();
+            window.Renderer.Quality = new(4, 1024);
+        }
+        using var after = Look(window);
+        Assert.Equal(0, Difference(plain, after));
+    }
+
+    static PipelineRendererFeature OnMarked(Action<PipelineRendererFeature.MegaEffectSettings> set)
+    {
+        var feature = new PipelineRendererFeature();
+        set(feature.megaEffectSettings);
+        return feature;
+    }
+
+    public static TheoryData<string, Func<RenderFeature>> Features => new()
+    {
+        { "ice", () => OnMarked(effects => (effects.EnableIce, effects.IceMaterial) = (true, new("Ice"))) },
+        { "restless outline", () => OnMarked(effects => (effects.EnableOutlineDistort, effects.ScreenOutlineWidth) = (true, 3)) },
+        { "depth pyramid", () => new PyramidFeature { EnableDepthPyramid = true, ShownLevel = 3 } },
+        { "pyramid blur", () => new PyramidFeature { BlurRadius = 3 } },
+    };
+
+    [Theory]
+    [MemberData(nameof(Features), DisableDiscoveryEnumeration = true)]
+    public void Each_feature_changes_the_picture_or_only_what_is_marked(string name, Func<RenderFeature> make)
+    {
+        using var window = Open();
+        var meadow = new Vector3(2, 0, 5);
+        Renderer.All[^1].RenderingLayers |= 32;
+        using var plain = Look(window);
+        var feature = make();
+        RenderSettings.World.Features.Add(feature);
+        using var changed = Look(window);
+        Assert.True(Difference(plain, changed) > 3, $"{name} cannot be seen");
+        if (feature is PipelineRendererFeature)
+            Assert.Equal(At(plain, meadow), At(changed, meadow));
+        feature.IsActive = false;
         using var after = Look(window);
         Assert.Equal(0, Difference(plain, after));
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Game.Core.Rendering;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Tolvane;
@@ -168,5 +169,20 @@ public class RailwayTests : RailwayGame
             Play(1);
             Assert.All(Gaps(), static gap => Assert.InRange(gap, 0.6f, 1.3f));
         }
+    }
+
+    [Fact]
+    public void The_railway_has_a_light_of_its_own_and_leaves_the_world_its_evening()
+    {
+        StartRailway();
+        var day = Scenes.FindComponents<TODSystem>().Single();
+        (day.timeline, day.timeFly) = (19, false);
+        Play(1);
+        Assert.Equal(Daylight.Evening.SunColor, Daylight.Current.SunColor);
+        VisitRailway();
+        Assert.Equal(Daylight.Noon.SkyColor, Daylight.Current.SkyColor);
+        RailwayMgr.S.BackToMainGame();
+        Play(3);
+        Assert.Equal(Daylight.Evening.SunColor, Daylight.Current.SunColor);
     }
 }

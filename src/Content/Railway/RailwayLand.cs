@@ -71,7 +71,9 @@ public static class RailwayLand
         ground.Lay(land);
         ground.Dispose();
         PutMines(land);
-        land.Add<LocalLight>().Light = Land.Daylight;
+        // It shines only while the player is here: the land stands there all the time.
+        var light = land.Add<LocalLight>();
+        (light.Light, light.IsEnabled) = (Land.Daylight, false);
         return land;
     }
 

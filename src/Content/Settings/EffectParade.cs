@@ -23,6 +23,7 @@ sealed class EffectParade : SceneComponent
     static readonly PostProcessFeatureData.TextureResources noise = new();
 
     readonly List<Renderer> marked = [];
+    readonly List<AfterImageController> trails = [];
     int current = -1;
 
     public IReadOnlyList<Step> Steps { get; }
@@ -54,14 +55,7 @@ sealed class EffectParade : SceneComponent
         Effect<EightColor>("Eight colours", colors => colors.enable.Override(true)), Effect<Moebius>("Comic", _ => { }),
         Curve(TonemappingMode.Neutral), Curve(TonemappingMode.ACES), Curve(TonemappingMode.ACES, TonemappingCurve.UnrealFilmic),
         Curve(TonemappingMode.ACES, TonemappingCurve.UnrealApprox), Curve(TonemappingMode.GT),
-        new("After-images", () =>
-        {
-            DrawingSettings.Pipeline.megaEffectSettings.EnableAfterImage = true;
-            foreach (var renderer in Around(1))
-                if (renderer is FigureRenderer figure)
-                    figure.Object.GetOrAdd<AfterImageController>().Play();
-        }, () => DrawingSettings.Pipeline.megaEffectSettings.EnableAfterImage = false),
-        new("Ice", () => Mark(ice: true), Unmark), new("Restless outline", () => Mark(ice: false), Unmark),
+        new("After-images", LeaveTrails, EndTrails), new("Ice", () => Mark(ice: true), Unmark), new("Restless outline", () => Mark(ice: false), Unmark),
         Pyramid("Depth pyramid", () => (DrawingSettings.Pyramids.EnableDepthPyramid, DrawingSettings.Pyramids.ShownLevel) = (true, 4)),
         Pyramid("Pyramid blur", () => DrawingSettings.Pyramids.BlurRadius = 2),
     ];
@@ -138,6 +132,28 @@ sealed class EffectParade : SceneComponent
     static IEnumerable<Renderer> Around(float reach) => Cameras.Main is not { } camera ? []
         : Renderer.All.Where(renderer => renderer is FigureRenderer or MeshRenderer && renderer.Reach is var (middle, radius)
             && radius < 5 && Vector3.Distance(middle, camera.Focus.Place) < reach + radius).ToArray();
+
+    /// <summary>For as long as one may want to walk about.</summary>
+    void LeaveTrails()
+    {
+        DrawingSettings.Pipeline.megaEffectSettings.EnableAfterImage = true;
+        foreach (var renderer in Around(1))
+            if (renderer is FigureRenderer figure)
+            {
+                trails.Add(figure.Object.Add<AfterImageController>());
+                trails[^1].Duration = 600;
+                trails[^1].Play();
+            }
+    }
+
+    void EndTrails()
+    {
+        DrawingSettings.Pipeline.megaEffectSettings.EnableAfterImage = false;
+        foreach (var trail in trails)
+            if (trail.Exists())
+                trail.Destroy();
+        trails.Clear();
+    }
 
     void Mark(bool ice)
     {

@@ -59,6 +59,9 @@ public sealed class EffectPainter(WorldRenderer renderer) : IDisposable
     public void SetGlobal(string name, Vector4 value) => vectors[name] = value;
     public void SetGlobal(string name, uint texture) => textures[name] = texture;
 
+    /// <summary>For the next camera. Textures of the last one may be gone, since each has the size of its picture.</summary>
+    internal void Begin() => textures.Clear();
+
     /// <summary>Makes the depth of what has been drawn so far readable, and the facing of its surfaces.</summary>
     public void PublishDepth(View view, bool withNormals = false)
     {

@@ -164,6 +164,7 @@ public sealed unsafe class WorldRenderer : IDrawingDevice, IDisposable
     {
         PrepareShadowMap();
         view.Begin(camera, film, shadowSize);
+        Painter.Begin();
         foreach (var pass in standard)
             view.Add(pass);
         features.Collect(view);

@@ -43,6 +43,7 @@ public sealed partial class RailwayMgr
         isInRailwayScene = true;
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.OpenPanel(UIID.RailwayMainPanel);
+        SetLight(true);
         m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
         // The yard is not heard meanwhile.
         m_TrsAim.Object.Add<AudioListener>();
@@ -75,6 +76,7 @@ public sealed partial class RailwayMgr
         GameCamMgr.S.SetDefaultTarget(null);
         GameCamMgr.S.SetBrainPhysicsUpdate(true);
         m_TrsAim.Object.Destroy();
+        SetLight(false);
         SetSteam();
         OpenCurtainSoon(0, () =>
         {
@@ -89,6 +91,9 @@ public sealed partial class RailwayMgr
         m_TrsAim.LocalPosition = Vector3.Zero;
         Aim();
     }
+
+    /// <summary>The world has its own hours.</summary>
+    void SetLight(bool isOn) => m_ObjRoot!.Get<LocalLight>()!.IsEnabled = isOn;
 
     void Aim()
     {

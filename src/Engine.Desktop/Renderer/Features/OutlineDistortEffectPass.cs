@@ -62,8 +62,8 @@ sealed class OutlineDistortEffectPass : RenderPass
             return;
         var painter = view.Renderer.Painter;
         material.Set("_OutlineWidth", m_Settings.ScreenOutlineWidth).Set("_OutlineColor", m_Settings.DistortColor);
-        material.Set("_Distort", m_Settings.DistortScale).Set("_DistortSpeed", m_Settings.DistortSpeed)
-            .Set("_DistortUV", new Vector4(m_Settings.DistortUV, 0, 0));
+        material.Set("_Distort", m_Settings.OutlineDistortTexture == null ? 0 : m_Settings.DistortScale)
+            .Set("_DistortSpeed", m_Settings.DistortSpeed).Set("_DistortUV", new Vector4(m_Settings.DistortUV, 0, 0));
         if (m_Settings.OutlineDistortTexture != null)
             material.Set("_DistortTex", m_Settings.OutlineDistortTexture);
 

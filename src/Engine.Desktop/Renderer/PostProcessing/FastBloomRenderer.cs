@@ -15,9 +15,11 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         uniform vec4 _BloomParams, _UVParams, _BloomCombine_MipParams1, _BloomCombine_MipParams2, _BloomCombine_MipParams3, _Bloom_Params;
         uniform sampler2D _BloomCombine_Tex2, _Bloom_Texture;
 
+        // The parts lie close together: at its edges none may take in another.
         vec3 part(vec4 place)
         {
-            return texture(_BloomCombine_Tex2, uv * place.xy / vec2(textureSize(_BloomCombine_Tex2, 0)) + vec2(0, place.w)).rgb;
+            vec2 size = vec2(textureSize(_BloomCombine_Tex2, 0)), low = vec2(0, place.w * size.y);
+            return texture(_BloomCombine_Tex2, clamp(uv * place.xy + low, low + 0.5, low + place.xy - 0.5) / size).rgb;
         }
 
         """,
@@ -77,7 +79,7 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         void part()
         {
             vec2 texel = 1.0 / vec2(textureSize(picture, 0));
-            result = blurred(mix(_UVParams2.xy, _UVParams2.zw, uv), _PixelOffsetXY.xy * texel, _UVParams2 + vec4(texel, -texel) * 0.5);
+            result = blurred(gl_FragCoord.xy * texel, _PixelOffsetXY.xy * texel, _UVParams2 + vec4(texel, -texel) * 0.5);
         }
 
         """,
@@ -101,7 +103,7 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
         m_GaussFilterMaterial = postProcessFeatureData.materials.GaussFilter?.Copy() ?? GetMaterial(null);
     }
 
-    public override void AddRenderPasses(View view) => view.Add(m_CombinePass ??= new(Renderer, m_BloomMaterial));
+    public override void AddRenderPasses(View view) => view.Add(m_CombinePass ??= new(m_BloomMaterial, NewTarget()));
 
     public override void Render(View view, IDrawn source, IDrawn? destination)
     {
@@ -166,26 +168,13 @@ public sealed class FastBloomRenderer : PostProcessVolumeRenderer<FastBloom>
 
     static float ToLinear(float value) => value <= 0.04045f ? value / 12.92f : MathF.Pow((value + 0.055f) / 1.055f, 2.4f);
 
-    public override void Dispose()
+    sealed class FastBloomCombinePass(Material m_BloomMaterial, EffectTarget m_FinalRT) : RenderPass(PassPoint.AfterPostProcessing)
     {
-        m_CombinePass?.Dispose();
-        base.Dispose();
-    }
-
-    sealed class FastBloomCombinePass(WorldRenderer renderer, Material m_BloomMaterial) : RenderPass(PassPoint.AfterPostProcessing)
-    {
-        readonly EffectTarget m_FinalRT = new(renderer.GL);
-
         public override void Draw(View view)
         {
-            renderer.Painter.Blit(view.Film.Color, m_FinalRT.Fit(view.Width, view.Height, repeats: true), m_BloomMaterial, Compose);
-            renderer.Painter.Blit(m_FinalRT.Texture, view.Film);
-        }
-
-        public override void Dispose()
-        {
-            m_FinalRT.Dispose();
-            base.Dispose();
+            var painter = view.Renderer.Painter;
+            painter.Blit(view.Film.Color, m_FinalRT.Fit(view.Width, view.Height, repeats: true), m_BloomMaterial, Compose);
+            painter.Blit(m_FinalRT.Texture, view.Film);
         }
     }
 }

@@ -53,21 +53,22 @@ sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_Po
 
         const mat3 toAP1 = mat3(0.6131, 0.0701, 0.0206, 0.3395, 0.9164, 0.1096, 0.0474, 0.0135, 0.8698);
         const mat3 fromAP1 = mat3(1.7048, -0.1302, -0.0240, -0.6217, 1.1408, -0.1290, -0.0832, -0.0106, 1.1530);
+        const vec3 toGrey = vec3(0.2722, 0.6741, 0.0537);
 
         vec3 academy(vec3 x) { return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
 
-        // A straight line in the middle, between a toe and a shoulder, over the logarithm of the light.
+        // A straight line in the middle, between a toe and a shoulder, over the logarithm of the light. Middle grey, 0.18, stays itself.
         vec3 film(vec3 x)
         {
             float toeScale = 1.0 + _FilmBlackClip - _FilmToe, shoulderScale = 1.0 + _FilmWhiteClip - _FilmShoulder;
-            float toeMatch = _FilmToe > 0.8 ? (1.0 - _FilmToe - 0.18) / _FilmSlope + log(0.18) / log(10.0)
-                : log(0.18) / log(10.0) - 0.5 * log((0.18 + _FilmBlackClip) / toeScale / (1.0 - (0.18 + _FilmBlackClip) / toeScale))
-                    * toeScale / _FilmSlope;
-            float straight = (1.0 - _FilmToe) / _FilmSlope - toeMatch, shoulderMatch = _FilmShoulder / _FilmSlope - straight;
-            vec3 at = log(max(x, 0.00001)) / log(10.0), line = _FilmSlope * (at + straight);
-            vec3 toe = -_FilmBlackClip + 2.0 * toeScale / (1.0 + exp(-2.0 * _FilmSlope / toeScale * (at - toeMatch)));
+            float slope = max(_FilmSlope, 0.01), share = (0.18 + _FilmBlackClip) / toeScale;
+            float toeMatch = _FilmToe > 0.8 ? (1.0 - _FilmToe - 0.18) / slope + log(0.18) / log(10.0)
+                : log(0.18) / log(10.0) - 0.5 * log(share / (2.0 - share)) * toeScale / slope;
+            float straight = (1.0 - _FilmToe) / slope - toeMatch, shoulderMatch = _FilmShoulder / slope - straight;
+            vec3 at = log(max(x, 0.00001)) / log(10.0), line = slope * (at + straight);
+            vec3 toe = -_FilmBlackClip + 2.0 * toeScale / (1.0 + exp(-2.0 * slope / toeScale * (at - toeMatch)));
             vec3 shoulder = 1.0 + _FilmWhiteClip - 2.0 * shoulderScale
-                / (1.0 + exp(2.0 * _FilmSlope / shoulderScale * (at - shoulderMatch)));
+                / (1.0 + exp(2.0 * slope / shoulderScale * (at - shoulderMatch)));
             toe = mix(line, toe, lessThan(at, vec3(toeMatch)));
             shoulder = mix(line, shoulder, greaterThan(at, vec3(shoulderMatch)));
             vec3 t = clamp((at - toeMatch) / (shoulderMatch - toeMatch), 0.0, 1.0);
@@ -77,18 +78,20 @@ sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_Po
 
         vec3 filmic(vec3 x)
         {
-            float grey = dot(x, vec3(0.2722, 0.6741, 0.0537));
-            // Strong colours may leave the screen's range a little; blue is kept from turning purple.
-            vec3 wide = toAP1 * x, away = wide / max(grey, 0.0001) - 1.0;
+            const mat3 paleBlue = mat3(0.9404, 0.0083, 0.0005, -0.0183, 0.9931, 0.0005, 0.0779, -0.0014, 0.9990);
+            vec3 wide = toAP1 * x, away = wide / max(dot(wide, toGrey), 0.0001) - 1.0;
+            // Strong colours may leave the screen's range a little; on its way through the curve, blue must not turn purple.
             wide = mix(wide, wide * 1.04, (1.0 - exp2(-4.0 * dot(away, away))) * _ExpandGamut * 0.5);
-            wide = mix(wide, mat3(0.9404, 0.0083, 0.0005, -0.0183, 0.9931, 0.0005, 0.0779, -0.0014, 0.9990) * wide, _BlueCorrection);
-            wide = mix(vec3(dot(wide, vec3(0.2722, 0.6741, 0.0537))), wide, 0.96);
+            wide = mix(wide, paleBlue * wide, _BlueCorrection);
+            wide = mix(vec3(dot(wide, toGrey)), wide, 0.96);
             #ifdef _UNREALAPPROX
+            wide *= 0.65;
             wide = pow(wide / (wide + 0.155) * 1.019, vec3(2.2));
             #else
             wide = film(wide);
             #endif
-            return clamp(fromAP1 * mix(vec3(dot(wide, vec3(0.2722, 0.6741, 0.0537))), wide, 0.93), 0.0, 1.0);
+            wide = mix(vec3(dot(wide, toGrey)), wide, 0.93);
+            return clamp(fromAP1 * mix(wide, inverse(paleBlue) * wide, _BlueCorrection), 0.0, 1.0);
         }
 
         float racing(float x)
@@ -109,7 +112,7 @@ sealed class UberPostProcess(WorldRenderer renderer, PostProcessFeatureData m_Po
             #if defined(_TONEMAP_NEUTRAL)
             color.rgb = pow(clamp(neutral(light(color.rgb) * 1.3), 0.0, 1.0), vec3(1.0 / 2.2));
             #elif defined(_TONEMAP_ACES) && defined(_UNREAL)
-            color.rgb = pow(filmic(light(color.rgb) * 0.65), vec3(1.0 / 2.2));
+            color.rgb = pow(filmic(light(color.rgb)), vec3(1.0 / 2.2));
             #elif defined(_TONEMAP_ACES)
             color.rgb = pow(clamp(fromAP1 * academy(toAP1 * light(color.rgb) * 0.8), 0.0, 1.0), vec3(1.0 / 2.2));
             #elif defined(_TONEMAP_GT)
