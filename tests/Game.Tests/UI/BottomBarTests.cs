@@ -60,4 +60,21 @@ public class BottomBarTests : HudTest
         EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
         Assert.Equal(BottomMenuType.Map, Chosen);
     }
+
+    /// <summary>An offer leads there also from a town, where nothing else would close the page.</summary>
+    [Fact]
+    public void The_tabs_lead_out_of_the_shop_of_a_world_without_tabs()
+    {
+        FarmMgr.S.gameMode = RavazeRoveZide.Furniture;
+        Bar.ShowAll(false);
+        EventSystem.S.Send(EventID.OnOpenShopPage, ItemTypeEnum.None);
+        Play(0.5);
+        Assert.Equal((true, true), (IsOpen(UIID.ShopPanel), Bar.m_GoAll.IsActive));
+        Tap(BottomMenuType.Map);
+        Assert.Equal(BottomMenuType.Shop, Chosen);
+        Play(0.5);
+        Tap(BottomMenuType.Stage);
+        Play(0.5);
+        Assert.Equal((true, false, false), (IsOpen(UIID.GamingPanel), IsOpen(UIID.ShopPanel), Bar.m_GoAll.IsActive));
+    }
 }
