@@ -46,7 +46,7 @@ public class ShopPanel : PursePanel
     }
 
     /// <summary>In the town, where an offer can lead here too, gems would buy next to no coins.</summary>
-    static bool hasExchange => GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) && FarmMgr.S.gameMode == RavazeRoveZide.Normal;
+    internal static bool hasExchange => GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) && FarmMgr.S.gameMode == RavazeRoveZide.Normal;
 
     void OnClickPurchase() => ShowPage(isExchange: false);
     void OnClickExchange() => ShowPage(isExchange: true);
