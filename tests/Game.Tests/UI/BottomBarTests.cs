@@ -60,4 +60,23 @@ public class BottomBarTests : HudTest
         EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
         Assert.Equal(BottomMenuType.Map, Chosen);
     }
+
+    /// <summary>An offer leads to the shop from the town as well, where nothing else would close it and coins are dear.</summary>
+    [Fact]
+    public void The_tabs_lead_out_of_the_shop_of_a_world_without_tabs()
+    {
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_GUIDE_INDEX), true);
+        FarmMgr.S.gameMode = RavazeRoveZide.Furniture;
+        Bar.ShowAll(false);
+        EventSystem.S.Send(EventID.OnOpenShopPage, ItemTypeEnum.None);
+        Play(0.5);
+        var shop = Assert.IsType<ShopPanel>(UIMgr.S.FindPanel(UIID.ShopPanel));
+        Assert.Equal((true, false), (Bar.m_GoAll.IsActive, IsSeen(shop.m_BtnExchange)));
+        Tap(BottomMenuType.Map);
+        Assert.Equal(BottomMenuType.Shop, Chosen);
+        Play(0.5);
+        Tap(BottomMenuType.Stage);
+        Play(0.5);
+        Assert.Equal((true, false, false), (IsOpen(UIID.GamingPanel), IsOpen(UIID.ShopPanel), Bar.m_GoAll.IsActive));
+    }
 }

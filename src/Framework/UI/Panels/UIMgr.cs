@@ -80,6 +80,9 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
 
     public static bool IsValueInArray(Array array, int id)
     {
+        // Arrays of one enumeration are that too. Guides ask many times a second.
+        if (array is int[] numbers)
+            return numbers.AsSpan().Contains(id);
         foreach (var value in array)
             if (Convert.ToInt32(value) == id)
                 return true;
@@ -88,7 +91,13 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
 
     public PanelInfo? FindPanelInfoByPanelID(int panelID) => m_ActivePanelInfoMap.GetValueOrDefault(panelID);
 
-    public PanelInfo? GetPanelFromActive(int uiID) => m_ActivePanelInfoList.FindLast(info => info.uiID == uiID);
+    public PanelInfo? GetPanelFromActive(int uiID)
+    {
+        for (var i = m_ActivePanelInfoList.Count - 1; i >= 0; i--)
+            if (m_ActivePanelInfoList[i].uiID == uiID)
+                return m_ActivePanelInfoList[i];
+        return null;
+    }
 
     /// <summary>The one that was closed last.</summary>
     public PanelInfo? GetPanelFromCache(int uiID, bool remove)

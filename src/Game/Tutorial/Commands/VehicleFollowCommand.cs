@@ -29,7 +29,10 @@ public sealed class VehicleFollowCommand : CameraTripCommand
         if (Scenes.FindObject(m_FocusName) is not { } truck)
             return null;
         GameCamMgr.S.SetCustomTarget(truck.Transform, m_CamLevel);
-        return FarmMgr.S.GetAcitveBuilding(m_BuildingId) is VehicleHouseCtrller { curVehicle: not null } ? SecondsAtDock : m_MaxTime;
+        // It counts for later runs of the step as well.
+        if (FarmMgr.S.GetAcitveBuilding(m_BuildingId) is VehicleHouseCtrller { curVehicle: not null })
+            m_MaxTime = SecondsAtDock;
+        return m_MaxTime;
     }
 
     protected override void OnEndEvtTrigger(int key, params object[] args)

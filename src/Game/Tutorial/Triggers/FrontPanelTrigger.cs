@@ -1,4 +1,3 @@
-using System;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -7,11 +6,11 @@ namespace Quillmar.Game;
 public sealed class FrontPanelTrigger : WatchTrigger
 {
     /// <summary>They hide nothing.</summary>
-    static readonly Enum[] overlays =
+    static readonly int[] overlays =
     [
-        UIID.WorldNormalUIPanel, UIID.WorldTopUIPanel, UIID.BottomBarPanel,
-        UIID.GuideJoystickPanel, UIID.GuideTalkPanel, UIID.GuideWordPanel, UIID.CircleMaskPanel,
-        EngineUI.GuideHandPanel, EngineUI.FloatMessagePanel, EngineUI.MaskPanel,
+        (int)UIID.WorldNormalUIPanel, (int)UIID.WorldTopUIPanel, (int)UIID.BottomBarPanel,
+        (int)UIID.GuideJoystickPanel, (int)UIID.GuideTalkPanel, (int)UIID.GuideWordPanel, (int)UIID.CircleMaskPanel,
+        (int)EngineUI.GuideHandPanel, (int)EngineUI.FloatMessagePanel, (int)EngineUI.MaskPanel,
     ];
 
     UIID m_Panel;

@@ -6,8 +6,7 @@ namespace Quillmar.Game;
 public class RedpointListener_ShopFree() : RedpointListener(EventID.OnUpdateShopFree,
     EventID.OnDailyBonusUpdate, EventID.OnMapStarLevelUp, EngineEventID.OnGuideFinish, EngineEventID.OnPanelUpdate)
 {
-    internal static bool IsFree(ShopFreeItemType type) => GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX)
-        && BotToggleHelper.GetFunctionUnlock(FunctionType.Shop)
+    internal static bool IsFree(ShopFreeItemType type) => ShopPanel.hasExchange && BotToggleHelper.GetFunctionUnlock(FunctionType.Shop)
         && (type == ShopFreeItemType.Money ? HasCoins : HasManager);
 
     // A new world has no goods yet by which coins could be counted, and one day every manager has learned all.

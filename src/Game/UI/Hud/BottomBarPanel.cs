@@ -26,9 +26,16 @@ public class BottomBarPanel : AbstractAnimPanel
 
     BottomMenuType m_CurSelect = BottomMenuType.Shop;
     double lockTime = -TapSeconds;
+    bool hasTabs = true;
 
-    /// <summary>Other worlds have no tabs.</summary>
-    public void ShowAll(bool show) => m_GoAll.SetActive(show);
+    /// <summary>Other worlds have no tabs. The shop can open there all the same, and then they lead back.</summary>
+    public void ShowAll(bool show)
+    {
+        hasTabs = show;
+        UpdateTabs();
+    }
+
+    void UpdateTabs() => m_GoAll.SetActive(hasTabs || m_CurSelect != BottomMenuType.Stage);
 
     protected override void OnOpen()
     {
@@ -92,7 +99,7 @@ public class BottomBarPanel : AbstractAnimPanel
     {
         if (tab == m_CurSelect)
             return true;
-        if (FarmMgr.S.gameMode != RavazeRoveZide.Normal)
+        if (FarmMgr.S.gameMode != RavazeRoveZide.Normal && !IsWayBack(tab))
         {
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("unsupport_tips"));
             return false;
@@ -101,9 +108,12 @@ public class BottomBarPanel : AbstractAnimPanel
         return true;
     }
 
+    static bool IsWayBack(BottomMenuType tab) => tab == BottomMenuType.Stage && FarmMgr.S.gameMode == RavazeRoveZide.Furniture;
+
     void Select(BottomMenuType tab, params object[] args)
     {
         m_CurSelect = tab;
+        UpdateTabs();
         Tweens.Kill(m_TrsSelect);
         m_TrsSelect.MoveLocalXTo(m_SelectPos[(int)tab], 0.4f).Eased(m_Curve.At);
         foreach (var button in m_LstBotBtns)

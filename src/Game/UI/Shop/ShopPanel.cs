@@ -45,13 +45,16 @@ public class ShopPanel : PursePanel
             OnClickPurchase();
     }
 
+    /// <summary>In the town, where an offer can lead here too, gems would buy next to no coins.</summary>
+    internal static bool hasExchange => GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) && FarmMgr.S.gameMode == RavazeRoveZide.Normal;
+
     void OnClickPurchase() => ShowPage(isExchange: false);
     void OnClickExchange() => ShowPage(isExchange: true);
 
     void ShowPage(bool isExchange)
     {
         m_BtnPurchase.Object.SetActive(isExchange);
-        m_BtnExchange.Object.SetActive(!isExchange && GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX));
+        m_BtnExchange.Object.SetActive(!isExchange && hasExchange);
         m_ObjTagPurchase.SetActive(!isExchange);
         m_ObjRootPurchase.SetActive(!isExchange);
         m_ObjTagExchange.SetActive(isExchange);

@@ -66,6 +66,7 @@ public class ResearchPanel : PursePanel
         RegisterEvent(EventID.OnResearchStart, OnResearchUpdated);
         RegisterEvent(EventID.OnResearchFinish, OnResearchUpdated);
         RegisterEvent(EventID.OnClickResearchItem, OnClickResearchItem);
+        RegisterEvent(EventID.OnPackItemStack, OnPurseChanged);
         var nodes = m_TranItemRoot.Object.GetAllBelow<ResearchPanelItem>();
         for (var i = 0; i < Math.Min(nodes.Count, TDResearchConfTable.count); i++)
         {
@@ -162,6 +163,13 @@ public class ResearchPanel : PursePanel
         m_TxtGemCost.Text = $"{TDLanguageTable.Get("Research_project_need")} (time) {DateFormatHelper.FormatSecOutTwoEx(project.duration, false, false)}  (gem) {project.cost}";
         m_TxtResearchCost.Text = $"(gem) {project.cost}";
         Allow(m_BtnResearch, m_TxtResearch, canPay, "Upgrade_btn_lackgem");
+    }
+
+    /// <summary>The train and other things earn while the player looks at a project.</summary>
+    void OnPurseChanged(int key, params object[] args)
+    {
+        if (m_BtnResearch.Object.IsSelfActive && m_CurConf != null)
+            ShowCost(m_CurConf);
     }
 
     static bool CanPay(TDResearchConf project) => PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)project.costType) >= project.cost;

@@ -58,14 +58,16 @@ public class ResearchPanelTests : PaidPanelTest
     }
 
     [Fact]
-    public void The_counters_of_a_page_run_to_the_new_amount()
+    public void The_counters_of_a_page_run_to_the_new_amount_and_the_button_knows_it()
     {
-        Assert.Equal("1K", panel.m_TxtGems.Text);
-        PackMgr.S.AddPlayerItem(-900, ItemTypeEnum.Gem);
+        Assert.Equal(("1K", true), (panel.m_TxtGems.Text, panel.m_BtnResearch.IsInteractable));
+        PackMgr.S.AddPlayerItem(-991, ItemTypeEnum.Gem);
         Play(0.2);
-        Assert.InRange(int.Parse(panel.m_TxtGems.Text), 101, 900);
+        Assert.InRange(int.Parse(panel.m_TxtGems.Text), 10, 990);
         Play(0.4);
-        Assert.Equal("100", panel.m_TxtGems.Text);
+        Assert.Equal(("9", false), (panel.m_TxtGems.Text, panel.m_BtnResearch.IsInteractable));
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Assert.Equal((true, ""), (panel.m_BtnResearch.IsInteractable, panel.m_TxtDisableReason.Text));
     }
 
     [Fact]
