@@ -171,6 +171,17 @@ public class BattleTests : PlayedGame
         IsFreeAfterHub();
     }
 
+    [Fact]
+    public void Whoever_opens_a_chest_at_once_sees_its_find_once()
+    {
+        Start();
+        LumberBattleMgr.S.EnterBattle();
+        Frames(5);
+        OpenChest();
+        Play(1);
+        Assert.Equal((false, null), (IsOpen(UIID.BattleEquipChangePanel), Chests.found));
+    }
+
     /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
     [Fact]
     public void No_find_is_lost()
