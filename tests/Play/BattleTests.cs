@@ -182,6 +182,67 @@ public class BattleTests : PlayedGame
         Assert.Equal((false, null), (IsOpen(UIID.BattleEquipChangePanel), Chests.found));
     }
 
+    [Fact]
+    public void Better_chests_cost_scraps_and_a_wait_that_gems_end()
+    {
+        Start();
+        EnterHub();
+        Chests.AddChestPiece(99);
+        Assert.False(IsUpgradeOffered());
+        Chests.AddChestPiece(151);
+        Assert.True(IsUpgradeOffered());
+        Tap(UIID.BattleInventoryPanel, "m_BtnUpChest");
+        Play(0.5);
+        Tap(UIID.BattleChestUpPanel, "m_BtnUpgrade");
+        // He has scraps for another one, but no two at a time.
+        Assert.Equal((150, 1, false), (Chests.chestPiece, Chests.chestLevel, IsUpgradeOffered()));
+        Assert.InRange(Chests.GetLeftUpgradeSec(), 298, 300);
+        PackMgr.S.AddPlayerItem(Define.BATTLE_BOOST_CHEST_UP_GEM - 1, ItemTypeEnum.Gem);
+        Tap(UIID.BattleChestUpPanel, "m_BtnBoostGem");
+        Assert.Equal(1, Chests.chestLevel);
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Tap(UIID.BattleChestUpPanel, "m_BtnBoostGem");
+        Assert.Equal((2, 0, 0), (Chests.chestLevel, Chests.GetLeftUpgradeSec(), Has(ItemTypeEnum.Gem)));
+    }
+
+    /// <summary>A badge says so.</summary>
+    static bool IsUpgradeOffered() =>
+        Scenes.FindComponents<RedpointListener_ChestPiece>().Exists(badge => badge.Object.GetBelow<Image>() != null);
+
+    [Fact]
+    public void More_chests_cost_gems_or_an_ad()
+    {
+        Start();
+        EnterHub();
+        Chests.AddChestCount(-25);
+        PackMgr.S.AddPlayerItem(40, ItemTypeEnum.Gem);
+        Tap(UIID.BattleInventoryPanel, "m_BtnGetChest");
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnGemGet");
+        Assert.Equal((40, 0), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnGemGet");
+        Assert.Equal((1, 20), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdCard) != null);
+        Play(0.5);
+        Tap(SDKUI.AdCard, "m_BtnLeave");
+        // Twice: the second touch meets what lies below the card.
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdDisplayer) == null);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Assert.Equal((9, 20), (Chests.chestSupplyLeft, Chests.chestCount));
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdCard) != null);
+        Frames(160, 0.1);
+        Tap(SDKUI.AdCard, "m_BtnTake");
+        Until(() => Chests.chestCount == 40, 2);
+        Assert.Equal(8, Chests.chestSupplyLeft);
+    }
+
     /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
     [Fact]
     public void No_find_is_lost()
