@@ -1,3 +1,4 @@
+using System;
 using System.Text;
 using Quillmar.Engine;
 using Quillmar.Game;
@@ -241,6 +242,44 @@ public class BattleTests : PlayedGame
         Tap(SDKUI.AdCard, "m_BtnTake");
         Until(() => Chests.chestCount == 40, 2);
         Assert.Equal(8, Chests.chestSupplyLeft);
+    }
+
+    [Fact]
+    public void An_ad_doubles_what_a_duel_paid_once()
+    {
+        Start();
+        Data.GoNextLevel();
+        GoToDuel();
+        Until(IsPosterShown);
+        Play(0.3);
+        Tap(UIID.BattleStartPanel, "m_BtnStart");
+        Until(() => IsOpen(UIID.BattleSettlePanel), 40);
+        Play(0.5);
+        PackMgr.S.AddPlayerItem(2, ItemTypeEnum.AdTicket);
+        Tap(UIID.BattleSettlePanel, "m_BtnDouble");
+        Until(IsInHub);
+        Assert.Equal((3, 6, 25 + 1 + 6, 1), (Data.battleLvl, Has(ItemTypeEnum.Gem), Chests.chestCount, Has(ItemTypeEnum.AdTicket)));
+    }
+
+    [Fact]
+    public void A_place_in_the_ranking_pays_once_a_day()
+    {
+        Start();
+        EnterHub();
+        Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        Tap(UIID.BattleInventoryPanel, "m_BtnRank");
+        Play(0.5);
+        Assert.Equal("50", TextOf(UIID.BattleRankPanel, "m_ItemPlayer/m_TxtRank"));
+        Tap(UIID.BattleRankPanel, "m_BtnRewardDay");
+        Play(0.5);
+        Assert.Equal((6, 25 + 8), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+        Tap(UIID.BattleRankGetRewardPanel, "m_BtnBack");
+        Play(0.5);
+        // In its place lies the list of prizes.
+        Tap(UIID.BattleRankPanel, "m_BtnListDay");
+        Play(0.5);
+        Assert.True(IsOpen(UIID.BattleRankRewardPanel));
+        Assert.StartsWith("(time)0:", TextOf(UIID.BattleRankRewardPanel, "m_TxtTimeLeft"));
     }
 
     /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
