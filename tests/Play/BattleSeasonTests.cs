@@ -9,7 +9,8 @@ namespace Quillmar.Play;
 
 /// <summary>
 /// Days of the lumber battle. Three times a day he opens all his chests, wears what is stronger, and fights until he loses twice in
-/// a row. QUILLMAR_DUELS makes it last longer: 500 duels are two weeks.
+/// a row. QUILLMAR_DUELS makes it last longer: 500 duels are two weeks. QUILLMAR_PLAYER is the number of another player with other
+/// luck: only the average of many says how hard ten stages are.
 /// </summary>
 public class BattleSeasonTests : PlayedGame
 {
@@ -33,12 +34,15 @@ public class BattleSeasonTests : PlayedGame
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
 
-    static int Wished => int.TryParse(Environment.GetEnvironmentVariable("QUILLMAR_DUELS"), out var duels) ? duels : 40;
+    static int Wished => Setting("QUILLMAR_DUELS", 40);
+
+    static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var number) ? number : usual;
 
     [Fact]
     public void Opponents_are_beaten_as_often_as_they_should_be()
     {
         Start();
+        RandomHelper.seed += Setting("QUILLMAR_PLAYER", 0) * 7919;
         SetStars(1);
         Play(1);
         LumberBattleMgr.S.EnterBattle();

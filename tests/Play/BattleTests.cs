@@ -1,3 +1,4 @@
+using System;
 using System.Text;
 using Quillmar.Engine;
 using Quillmar.Game;
@@ -169,6 +170,116 @@ public class BattleTests : PlayedGame
         Until(() => Sees("This world cannot open: one of its files is damaged. Installing the game again repairs it."));
         Until(IsInHub);
         IsFreeAfterHub();
+    }
+
+    [Fact]
+    public void Whoever_opens_a_chest_at_once_sees_its_find_once()
+    {
+        Start();
+        LumberBattleMgr.S.EnterBattle();
+        Frames(5);
+        OpenChest();
+        Play(1);
+        Assert.Equal((false, null), (IsOpen(UIID.BattleEquipChangePanel), Chests.found));
+    }
+
+    [Fact]
+    public void Better_chests_cost_scraps_and_a_wait_that_gems_end()
+    {
+        Start();
+        EnterHub();
+        Chests.AddChestPiece(99);
+        Assert.False(IsUpgradeOffered());
+        Chests.AddChestPiece(151);
+        Assert.True(IsUpgradeOffered());
+        Tap(UIID.BattleInventoryPanel, "m_BtnUpChest");
+        Play(0.5);
+        Tap(UIID.BattleChestUpPanel, "m_BtnUpgrade");
+        // He has scraps for another one, but no two at a time.
+        Assert.Equal((150, 1, false), (Chests.chestPiece, Chests.chestLevel, IsUpgradeOffered()));
+        Assert.InRange(Chests.GetLeftUpgradeSec(), 298, 300);
+        PackMgr.S.AddPlayerItem(Define.BATTLE_BOOST_CHEST_UP_GEM - 1, ItemTypeEnum.Gem);
+        Tap(UIID.BattleChestUpPanel, "m_BtnBoostGem");
+        Assert.Equal(1, Chests.chestLevel);
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Tap(UIID.BattleChestUpPanel, "m_BtnBoostGem");
+        Assert.Equal((2, 0, 0), (Chests.chestLevel, Chests.GetLeftUpgradeSec(), Has(ItemTypeEnum.Gem)));
+    }
+
+    /// <summary>A badge says so.</summary>
+    static bool IsUpgradeOffered() =>
+        Scenes.FindComponents<RedpointListener_ChestPiece>().Exists(badge => badge.Object.GetBelow<Image>() != null);
+
+    [Fact]
+    public void More_chests_cost_gems_or_an_ad()
+    {
+        Start();
+        EnterHub();
+        Chests.AddChestCount(-25);
+        PackMgr.S.AddPlayerItem(40, ItemTypeEnum.Gem);
+        Tap(UIID.BattleInventoryPanel, "m_BtnGetChest");
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnGemGet");
+        Assert.Equal((40, 0), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+        PackMgr.S.AddPlayerItem(1, ItemTypeEnum.Gem);
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnGemGet");
+        Assert.Equal((1, 20), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdCard) != null);
+        Play(0.5);
+        Tap(SDKUI.AdCard, "m_BtnLeave");
+        // Twice: the second touch meets what lies below the card.
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdDisplayer) == null);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Assert.Equal((9, 20), (Chests.chestSupplyLeft, Chests.chestCount));
+        Play(0.5);
+        Tap(UIID.BattleGetChestPanel, "m_BtnAdGet");
+        Until(() => UIMgr.S.FindPanel(SDKUI.AdCard) != null);
+        Frames(160, 0.1);
+        Tap(SDKUI.AdCard, "m_BtnTake");
+        Until(() => Chests.chestCount == 40, 2);
+        Assert.Equal(8, Chests.chestSupplyLeft);
+    }
+
+    [Fact]
+    public void An_ad_doubles_what_a_duel_paid_once()
+    {
+        Start();
+        Data.GoNextLevel();
+        GoToDuel();
+        Until(IsPosterShown);
+        Play(0.3);
+        Tap(UIID.BattleStartPanel, "m_BtnStart");
+        Until(() => IsOpen(UIID.BattleSettlePanel), 40);
+        Play(0.5);
+        PackMgr.S.AddPlayerItem(2, ItemTypeEnum.AdTicket);
+        Tap(UIID.BattleSettlePanel, "m_BtnDouble");
+        Until(IsInHub);
+        Assert.Equal((3, 6, 25 + 1 + 6, 1), (Data.battleLvl, Has(ItemTypeEnum.Gem), Chests.chestCount, Has(ItemTypeEnum.AdTicket)));
+    }
+
+    [Fact]
+    public void A_place_in_the_ranking_pays_once_a_day()
+    {
+        Start();
+        EnterHub();
+        Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        Tap(UIID.BattleInventoryPanel, "m_BtnRank");
+        Play(0.5);
+        Assert.Equal("50", TextOf(UIID.BattleRankPanel, "m_ItemPlayer/m_TxtRank"));
+        Tap(UIID.BattleRankPanel, "m_BtnRewardDay");
+        Play(0.5);
+        Assert.Equal((6, 25 + 8), (Has(ItemTypeEnum.Gem), Chests.chestCount));
+        Tap(UIID.BattleRankGetRewardPanel, "m_BtnBack");
+        Play(0.5);
+        // In its place lies the list of prizes.
+        Tap(UIID.BattleRankPanel, "m_BtnListDay");
+        Play(0.5);
+        Assert.True(IsOpen(UIID.BattleRankRewardPanel));
+        Assert.StartsWith("(time)0:", TextOf(UIID.BattleRankRewardPanel, "m_TxtTimeLeft"));
     }
 
     /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>

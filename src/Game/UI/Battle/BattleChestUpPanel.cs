@@ -79,8 +79,9 @@ public class BattleChestUpPanel : AdOfferPanel
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Match_noequipcoin"));
             return;
         }
-        Chests.AddChestPiece(-m_Conf.needCoin);
         Chests.SetUpgradeOverTime(SavedTime.In(m_Conf.needTime));
+        // The badge looks again: it must see that the chests are being improved.
+        Chests.AddChestPiece(-m_Conf.needCoin);
         Rewards.Keep();
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);
         UpdateChestInfo();

@@ -37,7 +37,7 @@ public class BattleGetChestPanel : AdOfferPanel
 
     bool IsTapAccepted()
     {
-        if (isWatching || isLeaving || Clock.RealNow < restUntil)
+        if (isWatching || isLeaving || !isRested || Clock.RealNow < restUntil)
             return false;
         restUntil = Clock.RealNow + RestSeconds;
         return true;

@@ -94,11 +94,11 @@ public class BattleInventoryPanel : FeaturePanel
         CloseBox();
     }
 
-    /// <summary>The player has left a find without a decision.</summary>
+    /// <summary>The player has left a find without a decision. What comes out of the box right now shows itself.</summary>
     protected override void OnPanelShowComplete()
     {
         base.OnPanelShowComplete();
-        if (Chests.found != null)
+        if (Chests.found != null && !m_OpenLock)
             ShowFind();
     }
 

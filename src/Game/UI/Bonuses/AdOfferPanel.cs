@@ -24,10 +24,12 @@ public abstract class AdOfferPanel : FeaturePanel
         }
     }
 
+    /// <summary>A ticket takes no time: a double tap would use two.</summary>
+    protected bool isRested => Clock.RealNow - lastEnd >= RestSeconds;
+
     protected void PlayAd(string tag, Action reward)
     {
-        // A ticket takes no time: a double tap would use two.
-        isWatching = Clock.RealNow - lastEnd >= RestSeconds;
+        isWatching = isRested;
         if (isWatching)
             AdsPlayMgr.S.PlayRewardAd(tag, _ => End(reward), () => End(null));
     }

@@ -19,6 +19,8 @@ public class GuideWordPanel : AbstractPanel
 
     /// <summary>Around the tip of the hand, in canvas units: how far it reaches aside, and along itself.</summary>
     const float HandWidth = 150, HandLength = 290, RingSize = 90;
+    /// <summary>Between the ring and the board: the buttons beside the one that is meant stay free.</summary>
+    const float Distance = 120;
 
     string m_Key = "";
     float restingHeight;
@@ -45,8 +47,9 @@ public class GuideWordPanel : AbstractPanel
         tip.Y += m_TranTalk.AnchoredPosition.Y - restingHeight;
         var isTurned = hand.m_HandImage.LocalScale.Y < 0;
         var (low, high) = (tip.Y - (isTurned ? RingSize : HandLength), tip.Y + (isTurned ? HandLength : RingSize));
-        var half = m_TranTalk.Size / 2;
-        return MathF.Abs(tip.X) > half.X + HandWidth || low > half.Y || high < -half.Y ? 0 : high + half.Y;
+        // It stands on its place: that is where its height begins.
+        var board = m_TranTalk.Size;
+        return MathF.Abs(tip.X) > board.X / 2 + HandWidth || low > board.Y ? 0 : MathF.Max(0, high + Distance);
     }
 
     protected override void OnOpen()

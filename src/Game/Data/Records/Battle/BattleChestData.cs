@@ -9,6 +9,7 @@ public sealed class BattleChestData : DataDirtyHandler
     const int DailySupply = 10;
 
     /// <summary>Better chests hold better equipment.</summary>
+    [Reach(1, typeof(TDBattleChestConfTable))]
     public int chestLevel = 1;
     /// <summary>What equipment is broken down to, and what better chests cost.</summary>
     public int chestPiece;

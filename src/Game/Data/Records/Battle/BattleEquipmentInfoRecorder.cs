@@ -5,8 +5,10 @@ namespace Quillmar.Game;
 /// <summary>A piece of equipment.</summary>
 public sealed class BattleEquipmentInfoRecorder : DataDirtyHandler
 {
+    [Reach(1, typeof(TDBattleEquipUnlockConfTable))]
     public int partId;
     public int lvl;
+    [Reach(1, typeof(TDBattleEquipQualityConfTable))]
     public int qualityLvl;
     /// <summary>What it is broken down to.</summary>
     public int sellPiece;
