@@ -129,6 +129,11 @@ public abstract partial class ErraticGame
         if (hasWorkers)
             Thread.Sleep(IsPlaying() ? 10 : 300);
         Frames(10, 0.05);
+        if (UIMgr.S.FindPanel(UIID.DigGamingPanel) != null && UIMgr.S.FindPanel(UIID.CrossPanel) == null)
+        {
+            PressEscape();
+            return "The digging ground does not let him go";
+        }
         if (!IsPlaying())
             return "The world does not come";
         if (GuideTalkPanel.S is { m_BtnOK: { Object.IsActive: true } ok } && Press(ok))

@@ -28,6 +28,9 @@ public class BottomBarPanel : AbstractAnimPanel
     double lockTime = -TapSeconds;
     bool hasTabs = true;
 
+    /// <summary>It lies with its page above the world and below every window, also below one that came while it was closed.</summary>
+    public override int sortIndex => 5;
+
     /// <summary>Other worlds have no tabs. The shop can open there all the same, and then they lead back.</summary>
     public void ShowAll(bool show)
     {

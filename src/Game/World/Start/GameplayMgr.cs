@@ -45,7 +45,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         EventSystem.S.Register(EngineEventID.OnLanguageTableSwitchFinish, static (_, _) => AutoTranslationImg.ReTranslationAll());
         UIMgr.S.OpenPanel(UIID.CrossPanel);
         UIMgr.S.OpenTopPanel(UIID.WorldTopUIPanel, null);
-        UIMgr.S.OpenPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
+        UIMgr.S.OpenBottomPanel(UIID.WorldNormalUIPanel, _ => StartWorld());
         ScheduleNotification();
     }
 
