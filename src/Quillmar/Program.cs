@@ -36,7 +36,15 @@ static class Program
         }
 
         FirstScene.Rehearse(typeof(GameWindow).Assembly);
-        return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open(words.Contains("--debug")));
+        try
+        {
+            return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open(words.Contains("--debug")));
+        }
+        catch (NoWindowException exception)
+        {
+            EngineLog.Warning($"{exception.Message} {exception.InnerException!.Message}");
+            return Refuse("Game_NoWindow");
+        }
     }
 
     /// <summary>The game cannot begin; the player learns why.</summary>

@@ -42,6 +42,19 @@ public sealed class QualityStepsTests : GameTest
     }
 
     [Fact]
+    public void A_laptop_that_lets_only_thirty_frames_pass_keeps_its_best_picture()
+    {
+        var steps = new QualitySteps(Quality.Full, "Card");
+        Play(steps, 30, _ => 33.3);
+        Assert.Equal(Quality.Full, steps.Current);
+        Play(steps, 600, _ => 33.3);
+        Assert.Equal(Quality.Full, steps.Current);
+        // Later there is really too much to draw.
+        Play(steps, 20, quality => quality.Samples > 1 ? 60 : 33.3);
+        Assert.Equal(1, steps.Current.Samples);
+    }
+
+    [Fact]
     public void Plainer_pictures_are_no_help_against_long_work_of_the_game()
     {
         var steps = new QualitySteps(Quality.Full, "Card");

@@ -56,10 +56,15 @@ public class SoundDeviceTests : GameTest
         SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", "/no such folder/heard.raw");
         using (new SoundDevice())
         {
+            // The system knows them, but has not yet taken them for its sounds.
+            SoundDevice.Retry();
             Assert.Null(Audio.Output);
             SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", DataFolder.Of("late.raw"));
-            SoundDevice.Retry();
-            Assert.NotNull(Audio.Output);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                Frames(1);
+                return Audio.Output != null;
+            }, TimeSpan.FromSeconds(30)));
         }
         SDL_ResetHint("SDL_AUDIO_DISK_OUTPUT_FILE");
     }

@@ -96,6 +96,27 @@ public sealed class WorldTests : GameTest
     }
 
     [Fact]
+    public void A_material_has_all_its_textures_from_the_first_frame_on()
+    {
+        using var window = Open();
+        Surfaces.Add(new("Mixture", Surfaces.ModelVertex, Surfaces.Version + Surfaces.SolidOutput + """
+            uniform sampler2D first, second;
+            void main() { finish(vec3(texture(first, vec2(0.5)).r, 0, texture(second, vec2(0.5)).b), vec3(0, 1, 0)); }
+            """));
+        Put(table, default, red).SharedMaterial = new Material("Mixture").Set("first", Plain(SKColors.Red)).Set("second", Plain(SKColors.Blue));
+        Frames(1);
+        using var picture = window.TakePicture();
+        Assert.Equal(SKColors.Magenta, At(picture, Vector3.UnitY));
+
+        static Engine.Texture Plain(SKColor color)
+        {
+            var pixels = new SKBitmap(1, 1);
+            pixels.Erase(color);
+            return new(pixels);
+        }
+    }
+
+    [Fact]
     public void An_effect_ends_where_its_frame_does()
     {
         using var window = Open();
@@ -377,13 +398,19 @@ public sealed class WorldTests : GameTest
     {
         var file = Path.Combine(DataFolder.Path, "window.png");
         var (frames, quits) = (0, 0);
-        var code = GameWindow.Run(WindowOptions.Parse("--size", "320x200", "--frames", "5", "--picture", file), _ =>
+        try
         {
-            new SceneObject("Camera").Add<Camera>();
-            App.Quitting += () => quits++;
-            GameLoop.Draw += () => frames++;
-        });
-        Assert.SkipWhen(code != 0, "There is no display");
+            GameWindow.Run(WindowOptions.Parse("--size", "320x200", "--frames", "5", "--picture", file), _ =>
+            {
+                new SceneObject("Camera").Add<Camera>();
+                App.Quitting += () => quits++;
+                GameLoop.Draw += () => frames++;
+            });
+        }
+        catch (NoWindowException exception)
+        {
+            Assert.Skip(exception.Message);
+        }
         Assert.Equal((5, 1), (frames, quits));
         using var picture = SKBitmap.Decode(file);
         Assert.Equal((320, 200), (picture.Width, picture.Height));

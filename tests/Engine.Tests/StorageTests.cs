@@ -1,4 +1,6 @@
+using System;
 using System.IO;
+using System.Threading;
 using Quillmar.Tests;
 
 namespace Quillmar.Engine.Tests;
@@ -55,6 +57,45 @@ public class StorageTests : GameTest
             Assert.Throws<IOException>(SavedGame.Open);
         Assert.Equal("off", Preferences.GetText("music", "on"));
         Assert.Single(Directory.GetFiles(DataFolder.Path, "preferences*"));
+    }
+
+    [Fact]
+    public void Whoever_looks_into_a_save_for_a_moment_does_no_harm()
+    {
+        Preferences.Set("music", "off");
+        // On this system only a folder keeps others from taking a name.
+        var name = Directory.CreateDirectory(DataFolder.Of("progress"));
+        var moment = new Thread(() =>
+        {
+            Thread.Sleep(300);
+            name.Delete();
+        });
+        moment.Start();
+        var isSaved = SavedGame.SaveNow();
+        moment.Join();
+        Assert.True(isSaved);
+        Statics.Reset();
+        Assert.Equal("off", Preferences.GetText("music", "on"));
+    }
+
+    [Fact]
+    public void A_home_that_nobody_may_write_to_is_noticed()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there the test can move it");
+        var (folder, home) = (DataFolder.Path, Environment.GetEnvironmentVariable("XDG_DATA_HOME"));
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", "/proc/nobody");
+        DataFolder.Path = null!;
+        try
+        {
+            Assert.True(DataFolder.Claim());
+            Assert.Null(LogFile.Open());
+            Assert.Equal("/proc/nobody/Quillmar", DataFolder.Path);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("XDG_DATA_HOME", home);
+            DataFolder.Path = folder;
+        }
     }
 
     [Fact]

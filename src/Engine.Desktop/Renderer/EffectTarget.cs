@@ -34,7 +34,7 @@ public sealed unsafe class EffectTarget(GL gl) : IDrawn, IDisposable
         Dispose();
         form = wanted;
         (Texture, frame) = (gl.GenTexture(), gl.GenFramebuffer());
-        gl.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
+        gl.ActiveTexture(TextureUnit.Texture0 + Shader.WorkUnit);
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         for (var level = 0; level < levels; level++)
             gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)Math.Max(1, Width >> level), (uint)Math.Max(1, Height >> level),

@@ -62,7 +62,7 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
         if (textures[part] != 0)
             return textures[part];
         var texture = textures[part] = gl.GenTexture();
-        gl.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
+        gl.ActiveTexture(TextureUnit.Texture0 + Shader.WorkUnit);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         var (format, type) = part == DepthPart ? (PixelFormat.DepthComponent, PixelType.UnsignedInt)
             : (PixelFormat.Rgba, PixelType.UnsignedByte);
@@ -118,7 +118,11 @@ public sealed unsafe class Film(GL gl) : IDrawn, IDisposable
     {
         var texture = Texture(part);
         if (read == 0)
-            read = gl.GenFramebuffer();
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, read = gl.GenFramebuffer());
+            // Some drivers refuse to draw on a depth alone while colours could be read beside it.
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
         var attachment = part == DepthPart ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, drawn);
         gl.ReadBuffer(part == NormalPart ? ReadBufferMode.ColorAttachment1 : ReadBufferMode.ColorAttachment0);

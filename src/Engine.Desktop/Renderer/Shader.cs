@@ -10,6 +10,9 @@ public sealed unsafe class Shader : IDisposable
     /// <summary>Fixed places of the textures that all shaders share; those of materials come after them.</summary>
     public const int ShadowUnit = 0, BonesUnit = 1, LightsUnit = 2, FirstFreeUnit = 3;
 
+    /// <summary>No shader reads it: textures are made here, also while those of a material are being laid out.</summary>
+    internal const int WorkUnit = 15;
+
     readonly GL gl;
     readonly uint program;
     readonly Dictionary<string, int> inputs = [];

@@ -237,7 +237,8 @@ public static class Surfaces
             color *= mix(vec3(1), vec3(0.80, 0.78, 0.80), cut(bare, 0.5) * (1.0 - open) * (1.0 - paving));
             color *= 1.0 - 0.42 * kind.a;
             color = pow(color, vec3(2.2));
-            if (kind.b > 0.4)
+            // Neighbouring pixels come along: without them the card cannot tell how sharp its textures must be.
+            if (kind.b + 2.0 * fwidth(kind.b) > 0.45)
             {
                 // The far bank of the water shows its side: earth, as deep as the water lies below the grass.
                 float far = texture(map, uv + vec2(-0.45, 0.27) / area.zw).b;

@@ -39,7 +39,7 @@ public sealed unsafe class Textures(GL gl) : IDisposable
 
     internal static void Upload(GL gl, uint texture, SKBitmap pixels, bool repeats = false)
     {
-        gl.ActiveTexture(TextureUnit.Texture0 + Shader.FirstFreeUnit);
+        gl.ActiveTexture(TextureUnit.Texture0 + Shader.WorkUnit);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / pixels.BytesPerPixel);

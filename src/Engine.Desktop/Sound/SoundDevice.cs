@@ -1,6 +1,7 @@
 using System;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using SDL;
 using static SDL.SDL3;
 
@@ -20,26 +21,32 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         (self, current) = (GCHandle.Alloc(this), this);
         SoundSystem.Hush();
-        Open();
+        if (!Open())
+            EngineLog.Information($"No sound: {SDL_GetError()}");
         App.PauseChanged += Pause;
     }
 
-    /// <summary>Somebody plugged in headphones. Whoever had no loudspeakers before hears the game from now on.</summary>
-    public static void Retry()
+    /// <summary>
+    /// Somebody plugged in headphones. Whoever had no loudspeakers before hears the game from now on, or as soon as the
+    /// system has taken them for its sounds.
+    /// </summary>
+    public static void Retry() => Retry(10);
+
+    static void Retry(int times)
     {
-        if (current is { stream: null } device)
-            device.Open();
+        if (current is { stream: null } device && !device.Open() && times > 0)
+            Task.Delay(500).ContinueWith(_ => MainThread.Post(() => Retry(times - 1)));
     }
 
-    void Open()
+    bool Open()
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
-            (Audio.Output, mixer.IsPaused) = (mixer, App.IsPaused);
-        else
-            EngineLog.Information($"No sound: {SDL_GetError()}");
+        if (stream == null || !SDL_ResumeAudioStreamDevice(stream))
+            return false;
+        (Audio.Output, mixer.IsPaused) = (mixer, App.IsPaused);
+        return true;
     }
 
     void Pause(bool isPaused) => mixer.IsPaused = isPaused;

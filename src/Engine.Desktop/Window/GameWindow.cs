@@ -60,16 +60,19 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
                 | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isHidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0));
         context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null)
+        GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        // Some systems without a driver answer with the OpenGL of long ago instead of none.
+        if (context == null || GraphicsVersion < new Version(4, 1))
         {
             var reason = new NoWindowException("cannot draw its window: this computer does not offer OpenGL 4.1.");
+            if (context != null)
+                SDL_GL_DestroyContext(context);
             SDL_DestroyWindow(window);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             throw reason;
         }
         SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
         SDL_GL_SetSwapInterval(0);
-        GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Renderer = new(GL, options.Quality);
         overlay = new(Renderer);
         if (options is { Quality: null, IsSteady: false })
@@ -139,11 +142,14 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
     public static void Tell(string text)
     {
         Console.Error.WriteLine(text);
-        using var patience = new Timer(static _ => Environment.Exit(1), null, TimeSpan.FromSeconds(10), Timeout.InfiniteTimeSpan);
+        using var patience = new Timer(static _ => Environment.Exit(1), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, App.ProductName, text, null);
     }
 
-    /// <summary>Opens the window and the sound, starts the game in them and runs it to its end.</summary>
+    /// <summary>
+    /// Opens the window and the sound, starts the game in them and runs it to its end. Throws a <see cref="NoWindowException"/>
+    /// when this computer cannot show it.
+    /// </summary>
     /// <returns>The program's exit code.</returns>
     public static int Run(WindowOptions options, Action<GameWindow> start)
     {
@@ -160,10 +166,6 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
                     ? icon.Paint(IconSide / (icon.Width + 2 * icon.Outside)) : null, window.SetIcon, options.Icon);
             window.Run();
             return 0;
-        }
-        catch (NoWindowException exception)
-        {
-            Console.Error.WriteLine(exception.Message);
         }
         catch (DllNotFoundException)
         {
@@ -202,6 +204,7 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             {
                 SDL_WaitEventTimeout(null, 250);
                 App.Wait();
+                lastAwake = DateTime.UtcNow;
                 continue;
             }
             NoticeSleep();

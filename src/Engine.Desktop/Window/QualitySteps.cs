@@ -16,6 +16,9 @@ public sealed class QualitySteps
     /// <summary>Whoever draws with his processor is content with half as many frames, if they are not too coarse for that.</summary>
     const float Lenience = 2;
 
+    /// <summary>Frames that differ by less than this factor take equally long.</summary>
+    const float NoGain = 1.1f;
+
     /// <summary>When the game itself works longer than this, plainer pictures are no help.</summary>
     const float LongestOwnWork = 8;
 
@@ -31,6 +34,14 @@ public sealed class QualitySteps
     readonly int[] timesLeft;
     int step, count;
     double watched, roomSince;
+
+    /// <summary>What a frame took before pictures became plainer, if they did.</summary>
+    float before;
+
+    /// <summary>
+    /// What it takes whatever the picture is like: the driver, or a laptop that saves its battery, lets no more of them pass.
+    /// </summary>
+    float limit;
 
     /// <param name="best">What the computer starts with, if it is not known to be too slow for that.</param>
     /// <param name="computer">What is remembered holds only for the same graphics card.</param>
@@ -74,13 +85,26 @@ public sealed class QualitySteps
         var (usual, usualOwn) = (Median(frames), Median(ownWork));
         roomSince = usual < roomy ? roomSince + watched : 0;
         (watched, count) = (0, 0);
-        if (usual > late && usualOwn < LongestOwnWork && step + 1 < steps.Count)
+        if (usual > MathF.Max(late, limit * NoGain) && usualOwn < LongestOwnWork)
         {
-            // The first time, something else may have kept the computer busy.
-            timesLeft[step]++;
-            return Go(step + 1);
+            if (step + 1 < steps.Count)
+            {
+                before = before > 0 ? before : usual;
+                // The first time, something else may have kept the computer busy.
+                timesLeft[step]++;
+                return Go(step + 1);
+            }
+            if (usual * NoGain > before && before > 0)
+            {
+                (limit, before) = (usual, 0);
+                Array.Clear(timesLeft);
+                return Go(0);
+            }
         }
-        return roomSince >= Patience && step > 0 && timesLeft[step - 1] < 2 && Go(step - 1);
+        if (roomSince < Patience || step == 0 || timesLeft[step - 1] >= 2)
+            return false;
+        before = 0;
+        return Go(step - 1);
     }
 
     float Median(float[] values)

@@ -34,11 +34,22 @@ public static class SafeFile
     }
 
     /// <summary>The new version takes the place of the old one in a single step. No copy is kept.</summary>
-    /// <param name="isFlushed">Also a power failure leaves one of the two, whole.</param>
-    internal static void Replace(string path, ReadOnlySpan<byte> content, bool isFlushed)
+    /// <param name="isOnlyCopy">
+    /// Also a power failure leaves one of the two, whole, and no program that holds them for a moment gets in the way.
+    /// </param>
+    internal static void Replace(string path, ReadOnlySpan<byte> content, bool isOnlyCopy)
     {
-        WriteAside(path, content, isFlushed);
-        File.Move(path + New, path, overwrite: true);
+        WriteAside(path, content, isOnlyCopy);
+        for (var tries = isOnlyCopy ? 1 : Tries; ; tries++)
+            try
+            {
+                File.Move(path + New, path, overwrite: true);
+                return;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && tries < Tries)
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
     }
 
     static void WriteAside(string path, ReadOnlySpan<byte> content, bool isFlushed)

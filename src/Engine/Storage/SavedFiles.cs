@@ -102,7 +102,7 @@ sealed class SavedFiles
             return;
         try
         {
-            SafeFile.Replace(waiting, Moment.Write(next), isFlushed: true);
+            SafeFile.Replace(waiting, Moment.Write(next), isOnlyCopy: true);
         }
         catch
         {
@@ -124,7 +124,7 @@ sealed class SavedFiles
             foreach (var (name, content) in current)
                 if (settled.GetValueOrDefault(name) != content || !File.Exists(DataFolder.Of(name)))
                 {
-                    SafeFile.Replace(DataFolder.Of(name), content, isFlushed: false);
+                    SafeFile.Replace(DataFolder.Of(name), content, isOnlyCopy: false);
                     settled[name] = content;
                 }
             foreach (var name in settled.Keys.Except(current.Keys).ToArray())

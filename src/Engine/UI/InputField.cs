@@ -105,7 +105,8 @@ public class InputField : SceneComponent, IPointerClick
         if (Focused != this)
             return;
         Write(Input.Text);
-        var isCommand = Input.IsHeld(Key.Control);
+        // Both together are AltGr, with which some keyboards write letters.
+        var isCommand = Input.IsHeld(Key.Control) && !Input.IsHeld(Key.Alt);
         if (isCommand && Input.WentDown(Key.V))
             Write(App.Device.Clipboard);
         if (isCommand && (Input.WentDown(Key.C) || Input.WentDown(Key.X)))

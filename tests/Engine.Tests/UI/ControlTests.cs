@@ -97,8 +97,13 @@ public class ControlTests : InterfaceTest
         Press(Key.V);
         Assert.Equal("1 2coin)", field.Text);
         Press(Key.C);
-        Input.ReportKey(Key.Control, false);
         Assert.Equal("1 2coin)", Device.Clipboard);
+        // AltGr writes a letter on a Polish keyboard, and cuts nothing.
+        Input.ReportKey(Key.Alt, true);
+        Press(Key.X);
+        Assert.Equal("1 2coin)", field.Text);
+        Input.ReportKey(Key.Alt, false);
+        Input.ReportKey(Key.Control, false);
         // A held key goes on.
         Press(Key.End);
         Press(Key.Backspace, 1.5);

@@ -34,7 +34,7 @@ sealed class IceEffectPass(GL gl, PipelineRendererFeature.MegaEffectSettings m_S
         void main()
         {
             vec3 n = normalize(normal), toEye = normalize(eye - place);
-            float rim = pow(1.0 - max(dot(n, toEye), 0.0), 2.0), frost = smoothstep(0.35, 0.95, n.y);
+            float edge = 1.0 - max(dot(n, toEye), 0.0), rim = edge * edge, frost = smoothstep(0.35, 0.95, n.y);
             float lines = crack(place * 2.2);
             vec3 color = mix(_IceColor.rgb, vec3(0.96, 0.99, 1.0), clamp(frost * 0.8 + rim + lines * 0.5, 0.0, 1.0));
             float shine = pow(max(dot(n, normalize(toEye + sun)), 0.0), 60.0);
