@@ -131,7 +131,7 @@ public abstract partial class ErraticGame
         Frames(10, 0.05);
         if (UIMgr.S.FindPanel(UIID.DigGamingPanel) != null && UIMgr.S.FindPanel(UIID.CrossPanel) == null)
         {
-            PressEscape();
+            GoBack();
             return "The digging ground does not let him go";
         }
         if (!IsPlaying())
