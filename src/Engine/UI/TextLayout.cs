@@ -14,6 +14,8 @@ sealed class TextLayout
     const float Smallest = 32;
     const float PictureWidth = 1.3f, PictureSize = 1.35f, ThinBlank = 0.2f;
     const int Unbreakable = 0xA0, FirstAsian = 0x2E80;
+    /// <summary>No line begins with these.</summary>
+    const string Closing = "。、，．！？：；）」』】》〉”’ー〜…・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
     enum PieceKind { Word, Blank, End }
 
@@ -123,9 +125,9 @@ sealed class TextLayout
         if (Rune.IsControl(rune))
             return;
         var wanted = Rune.IsWhiteSpace(rune) && rune.Value != Unbreakable ? PieceKind.Blank : PieceKind.Word;
-        // Between the signs of Asian writings a line may end anywhere.
-        var isAlone = rune.Value >= FirstAsian;
-        if (wanted != kind || isAlone)
+        // Between the signs of Chinese and Japanese a line may end anywhere, but Korean has words.
+        var isAlone = rune.Value >= FirstAsian && rune.Value is not (>= 0xAC00 and <= 0xD7A3);
+        if (!(rune.IsBmp && Closing.Contains((char)rune.Value) && ContinueWord()) && (wanted != kind || isAlone))
             FinishPiece();
         kind = wanted;
         var letter = Letters.Get(rune, isHeavy);
@@ -134,6 +136,18 @@ sealed class TextLayout
         signs.Add(new(letter, null, Color, Size, letter.Advance / Letters.Size * Size, index, default));
         if (isAlone)
             FinishPiece();
+    }
+
+    /// <summary>False if there is no word just before.</summary>
+    bool ContinueWord()
+    {
+        if (signs.Count > begun)
+            return kind == PieceKind.Word;
+        if (pieces.Count == 0 || pieces[^1].Kind != PieceKind.Word)
+            return false;
+        (begun, kind) = (pieces[^1].First, PieceKind.Word);
+        pieces.RemoveAt(pieces.Count - 1);
+        return true;
     }
 
     void FinishPiece()

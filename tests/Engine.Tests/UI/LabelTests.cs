@@ -41,6 +41,19 @@ public class LabelTests : InterfaceTest
         Assert.Equal((36f, 2), (label.ShownSize, label.LineCount));
     }
 
+    /// <summary>Korean has words; in Japanese any sign may end a line, but none begins with a full stop or a small letter.</summary>
+    [Theory]
+    [InlineData("가나다 라마바사", "가나다", "라마바사")]
+    [InlineData("木を切る。木木", "木を切", "る。木木")]
+    [InlineData("木木を切って木", "木木を", "切って木")]
+    public void Asian_lines_break_where_readers_expect_it(string text, params string[] lines)
+    {
+        var label = Write(text);
+        label.RectTransform.Size = new(4.3f * Write("木").PreferredWidth, 1000);
+        Assert.Equal(lines, label.Signs.Where(sign => text[sign.Index] != ' ').GroupBy(sign => MathF.Round(sign.Place.Middle.Y))
+            .Select(line => string.Concat(line.Select(sign => text[sign.Index]))));
+    }
+
     [Fact]
     public void Lines_break_where_they_are_told_and_lie_where_they_should()
     {

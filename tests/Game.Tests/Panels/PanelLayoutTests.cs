@@ -1,9 +1,11 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Threading.Tasks;
 using Quillmar.Engine;
 using SkiaSharp;
+using Tolvane;
 
 namespace Quillmar.Content.Tests;
 
@@ -42,6 +44,22 @@ public class PanelLayoutTests : ContentTest
             foreach (var child in box.Children)
                 Compare(child, parts, thing, $"{path}/{child.Name}");
         }
+    }
+
+    [Fact]
+    public void No_language_has_words_too_long_to_be_read_in_their_place()
+    {
+        const float Smallest = 22;
+        var small = new List<string>();
+        foreach (var path in Directory.GetFiles(Path.Combine(DataFolder.Shipped, "config"), "language*.txt"))
+        {
+            TDLanguageTable.Parse(File.ReadAllBytes(path));
+            foreach (var name in PanelTemplates.Names)
+                foreach (var (box, thing) in Templates.Build(() => PanelBuilder.Build(PanelTemplates.Layout(name))).All)
+                    if (box.Look is Writing writing && Words.AreIn(writing.Text) && thing.Get<Label>() is { ShownSize: < Smallest } label)
+                        small.Add($"{Path.GetFileName(path)}, {name}: {label.Text} has size {label.ShownSize:0}");
+        }
+        Assert.Empty(small.Distinct());
     }
 
     /// <summary>No name without a field, no field without a box.</summary>

@@ -63,7 +63,7 @@ public static partial class Kit
     public static Box Burst(float size, Box number) => Picture(new Icon().Star(50, 50, 42, Skin.Stop, 12, 0.82f, 6), size).Add(number);
 
     /// <summary>Where nothing is left to buy.</summary>
-    public static Box MaxSign() => Label("MAX", TextStyle.Maximum);
+    public static Box MaxSign() => Label(Shout("Tips_max"), TextStyle.Maximum);
 
     /// <summary>The pale colour of a thing, for the hollow behind it.</summary>
     public static uint ToneOf(string icon) => icon switch
