@@ -52,7 +52,7 @@ public class KilledGameTests : GameTest
             {
                 Thread.Sleep(random.Next(150));
                 var safe = told;
-                Signal(game.Id, Stop);
+                Freeze(game.Id);
                 Copy(folder, copy);
                 Signal(game.Id, GoOn);
                 Check(copy, safe);
@@ -67,6 +67,18 @@ public class KilledGameTests : GameTest
         {
             game.Kill();
         }
+    }
+
+    /// <summary>Whichever thread is just writing a file finishes that first.</summary>
+    static void Freeze(int process)
+    {
+        Signal(process, Stop);
+        var threads = $"/proc/{process}/task";
+        if (Directory.Exists(threads))
+            SpinWait.SpinUntil(() => Array.TrueForAll(Directory.GetDirectories(threads),
+                static thread => File.ReadAllText(Path.Combine(thread, "stat")).Contains(") T ")), 1000);
+        else
+            Thread.Sleep(20);
     }
 
     static void Copy(string folder, string copy)
