@@ -147,7 +147,7 @@ public static class BattleGround
         yield return new(Fair.Banner(), [At(0, 0, -10.5f)]);
         yield return new(Fair.Bell(scene == Scene.FestivalGround ? Palette.Brass : 0xB9743Cu), [At(0, 0, -4.2f)]);
         yield return new(Fair.Stand(), [.. RolePlaces.Select(role => role * Matrix4x4.CreateTranslation(0, -0.15f, 0))]);
-        yield return new(Fair.LogPile(), [At(-13.6f, 0, 5.2f, 100), At(13.8f, 0, 5.8f, 75)]);
+        yield return new(Fair.LogPile(), [At(-13.6f, 0, 5.2f, 100), At(13.8f, 0, 5.8f, 75), At(-3.2f, 0, 18.8f, 65)]);
         yield return new(Trees.Stump(TreeKind.Oak), [At(0, 0.1f, -1.6f, 0, 2.1f)]);
         var chips = Scatter.Over(new(-8.6f, -1.8f), new(17.2f, 9.6f), 0.66f,
             place => new Vector2(place.X / 8.5f, (place.Z - 3) / 4.6f).Length() < 1, 21);
@@ -210,15 +210,18 @@ public static class BattleGround
     static IEnumerable<Spread> Meadow(Scene scene)
     {
         var land = LandOf(scene);
-        var places = Scatter.Over(new(-20, -10), new(40, 28), 1.9f,
+        var places = Scatter.Over(new(-20, -10), new(40, 34), 1.9f,
             place => new Vector2(place.X / 10, (place.Z - 3) / 6).Length() > 1 && place.Z > -10.8f, 9).ToArray();
         yield return new(Nature.Tuft(land),
             [.. places.Where(place => place.Index % 4 != 0).Select(place => At(place.Place.X, 0, place.Place.Z, place.Index * 55, 1.1f))],
             false);
         yield return new(Nature.Bush(land),
-            [At(-16.8f, 0, 9, 0, 1.4f), At(17, 0, 9.4f, 120, 1.5f), At(-18.2f, 0, -4, 40, 1.2f), At(18.4f, 0, -3.6f, 200, 1.2f)]);
+            [At(-16.8f, 0, 9, 0, 1.4f), At(17, 0, 9.4f, 120, 1.5f), At(-18.2f, 0, -4, 40, 1.2f), At(18.4f, 0, -3.6f, 200, 1.2f),
+                // In the foreground, which only tall windows show
+                At(-6.4f, 0, 19.6f, 70, 1.4f), At(6.6f, 0, 18.6f, 10, 1.6f), At(5.2f, 0, 20.2f, 150, 1.2f)]);
         if (scene is Scene.SnowyRidge or Scene.AutumnOrchard)
             yield break;
+        yield return new(TownSquare.Picnic(), [At(2.2f, 0, 16.8f, 25, 1.2f)]);
         yield return new(Undergrowth.TallGrass(land),
             [.. FlowerBeds().Select((bed, i) => At(bed.X * 1.25f, 0, bed.Y + 0.7f, i * 70, 1.5f))], false);
         foreach (var (i, color) in new[] { Palette.Pink, Palette.Yellow, Palette.White }.Index())

@@ -31,7 +31,7 @@ static class Scooter
         model.Paint(Palette.Teal, Tint.Lighter(Palette.Teal, 0.2f), 0.3f)
             .Blob(new(0, 0.36f, 0.62f), new Vector3(0.14f, 0.16f, 0.34f), detail: 2, softness: 1)
             .Box(new(0, 0.98f, 0.44f), new(0.28f, 0.24f, 0.2f), 0.07f);
-        model.Paint(0xFFF3B0, 0.9f).Blob(new(0, 1.0f, 0.55f), new Vector3(0.1f, 0.1f, 0.05f), detail: 2, softness: 1)
+        model.Paint(0xFFF3B0, Palette.Lantern).Blob(new(0, 1.0f, 0.55f), new Vector3(0.1f, 0.1f, 0.05f), detail: 2, softness: 1)
             .Paint(Palette.Steel, 0.6f).Beam(new(-0.28f, 1.03f, 0.4f), new(0.28f, 1.03f, 0.4f), 0.05f, 0.05f, 0);
         return model.Both(half => half.Paint(Palette.Black).Beam(new(0.2f, 1.03f, 0.37f), new(0.36f, 1.03f, 0.35f), 0.08f, 0.08f, 0.02f)
             .Paint(Palette.Steel, 0.8f).Blob(new(0.24f, 1.2f, 0.42f), new Vector3(0.07f, 0.07f, 0.03f), detail: 1, softness: 1))

@@ -39,15 +39,26 @@ static class Growth
     /// <summary>Trees of all the land's kinds, in groves of one kind. Height is that of the ground; trees on hills are smaller.</summary>
     public static void Wood(Stage stage, GroundMap ground, float reach, Func<Vector3, float?> height)
     {
+        const float Distance = 2.7f, Grove = 5.5f;
         var trees = ground.Land.Leaves.Keys.Select(kind => DistantWoods.Tree(kind, ground.Land)).ToArray();
-        foreach (var (i, place) in Scatter.Over(new(-reach), new(reach * 2), 2.7f, place => height(place) != null, 3))
+        foreach (var (i, square) in Scatter.Over(new(-reach), new(reach * 2), Distance, place => height(Shift(place)) != null, 3))
         {
+            var place = Shift(square);
             var foot = height(place)!.Value;
-            stage.Add(trees[(int)(Chance.At(i / 3, 5) * trees.Length)],
+            stage.Add(trees[KindAt(place)],
                 Matrix4x4.CreateScale((foot > 0 ? 0.75f : 0.9f) + 0.25f * Chance.At(i, 3))
                     * ModelBuilder.Turn(i * 77) * Matrix4x4.CreateTranslation(place with { Y = foot }));
             if (foot == 0)
                 ground.Shade(place.X, place.Z, 1.7f, 1.7f, 0.5f);
+        }
+
+        // Every other row stands in the gaps of its neighbours, or one would see a plantation.
+        Vector3 Shift(Vector3 place) => place with { X = place.X + (int)((place.Z + reach) / Distance) % 2 * Distance / 2 };
+
+        int KindAt(Vector3 place)
+        {
+            var (x, z) = (place.X + 3 * MathF.Sin(place.Z / 3), place.Z + 3 * MathF.Sin(place.X / 4));
+            return (int)(Chance.At((int)MathF.Floor(x / Grove), (int)MathF.Floor(z / Grove)) * trees.Length);
         }
     }
 }

@@ -81,8 +81,8 @@ static class TownSquare
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
             model.Paint(i % 2 == 0 ? Palette.Pink : Palette.Yellow).Blob(new(sin * 0.27f, 0.5f, cos * 0.27f), 0.11f, detail: 0);
         }
-        return model.Paint(0xFFE9A0, 0xFFF6D0, 0.9f).Box(new(0, 2.74f, 0), new(0.28f, 0.36f, 0.28f), 0.03f, 1.2f)
-            .Paint(Palette.Iron).Lathe([new(0.3f, 2.93f), new(0.05f, 3.16f), new(0, 3.16f)], 8).Build(0.5f);
+        return model.Paint(0xFFE9A0, 0xFFF6D0, Palette.Lantern).Box(new(0, 2.76f, 0), new(0.34f, 0.42f, 0.34f), 0.03f, 1.2f)
+            .Paint(Palette.Iron).Lathe([new(0.27f, 2.96f), new(0.05f, 3.14f), new(0, 3.14f)], 8).Build(0.5f);
     }
 
     /// <summary>A round bed of tulips in rings.</summary>

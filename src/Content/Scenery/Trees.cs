@@ -57,7 +57,10 @@ public static class Trees
     public static Mesh Stump(TreeKind kind)
     {
         var wood = kind.Wood;
-        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, 0.12f), wood.Bark)
+        if (kind == TreeKind.Birch)
+            // Old birches are dark and rough at the foot. White stumps would lie about like snowballs.
+            wood = wood with { Bark = 0xC9B69E, Cut = 0xF2D3A0, Ring = 0xCF9A5E };
+        var model = new ModelBuilder().Paint(Tint.Darker(wood.Bark, kind == TreeKind.Birch ? 0.4f : 0.12f), wood.Bark)
             .Lathe([new(0.36f, 0), new(0.27f, 0.1f), new(0.24f, 0.26f)], 8);
         model.Paint(wood.Cut).Lathe([new(0.24f, 0.26f), new(0.11f, 0.28f)], 8);
         return model.Paint(wood.Ring).Lathe([new(0.11f, 0.28f), new(0, 0.28f)], 8).Build();

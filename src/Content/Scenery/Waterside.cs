@@ -42,7 +42,7 @@ static class Waterside
         model.Paint(Palette.Plank, Palette.PlankLight).Box(new(0, 0.62f, 0), new(1.7f, 0.1f, 3.2f), 0.03f);
         model.Paint(Tint.Darker(Palette.White, 0.05f), Palette.White).Box(new(0, 1.25f, -0.7f), new(1.1f, 1.2f, 1.1f), 0.07f)
             .Paint(color, 0.2f).Box(new(0, 1.9f, -0.7f), new(1.3f, 0.14f, 1.35f), 0.05f);
-        model.Paint(Tint.Darker(Palette.Glass, 0.3f), Palette.Glass, 0.8f)
+        model.Paint(Tint.Darker(Palette.Glass, 0.3f), Palette.Glass, Palette.Lantern)
             .Box(new(0.56f, 1.45f, -0.7f), new(0.04f, 0.4f, 0.7f), 0).Box(new(0, 1.45f, -1.26f), new(0.7f, 0.4f, 0.04f), 0);
         model.Paint(Palette.PlankDark, Palette.Plank).Tube(new(0, 0.6f, 0.5f), new(0, 3.4f, 0.5f), 0.08f, 0.06f, 6, 0)
             .Beam(new(0, 1.2f, 0.5f), new(0, 2.3f, 2.3f), 0.07f, 0.07f, 0);
@@ -70,6 +70,18 @@ static class Waterside
         for (var i = 0; i <= length; i += 2)
             model.Tube(new(i, -0.2f, -0.62f), new(i, 0.62f, -0.62f), 0.12f, -1, 7, 0.02f)
                 .Tube(new(i, -0.2f, 0.62f), new(i, 0.62f, 0.62f), 0.12f, -1, 7, 0.02f);
+        return model.Build(0.7f);
+    }
+
+    /// <summary>Three boards over a brook, along x. They lie so low that one just walks on.</summary>
+    public static Mesh Footbridge()
+    {
+        var model = new ModelBuilder();
+        for (var i = 0; i < 3; i++)
+            model.Paint(i == 1 ? Palette.Plank : Tint.Darker(Palette.Plank, 0.1f))
+                .Box(new(0.06f * (i - 1), 0.05f, 0.5f * (i - 1)), new(2.9f, 0.08f, 0.46f), 0.02f);
+        foreach (var x in (ReadOnlySpan<float>)[-1.15f, 1.15f])
+            model.Paint(Palette.Beam, Palette.PlankDark).Box(new(x, 0.1f, 0), new(0.16f, 0.08f, 1.6f), 0.02f);
         return model.Build(0.7f);
     }
 
@@ -189,8 +201,8 @@ static class Waterside
             .Lathe([new(0.82f, 0), new(0.4f, 0.42f), new(0.08f, 0.7f), new(0, 0.7f)], 12);
         model.Paint(Palette.Brass, 0.8f).Blob(new(0, 0.76f, 0), 0.12f, detail: 1, softness: 1)
             .In(Matrix4x4.Identity).Door(1.04f, 0.5f, 0, 0.7f, Palette.Blue, 1.2f).Window(0.84f, 2.9f, 0, 0.4f, 0.5f);
-        var lamp = new ModelBuilder().Paint(0xFFF3A0, 0.9f).Tube(new(0, 0, 0), new(0, 0.7f, 0), 0.3f, -1, 8, 0.05f)
-            .Paint(Palette.White, 0.9f).Box(new(0.28f, 0.36f, 0), new(0.14f, 0.5f, 0.4f), 0.03f).Build(0);
+        var lamp = new ModelBuilder().Paint(0xFFF3A0, Palette.Lantern).Tube(new(0, 0, 0), new(0, 0.7f, 0), 0.3f, -1, 8, 0.05f)
+            .Paint(Palette.White, Palette.Lantern).Box(new(0.28f, 0.36f, 0), new(0.14f, 0.5f, 0.4f), 0.03f).Build(0);
         return new Structure(model.Build()).Add("Lamp", lamp, 0, 5.15f, 0, Motion.Spin(Vector3.UnitY, 60));
     }
 

@@ -112,7 +112,7 @@ static class Wilderness
         foreach (var (i, color) in new[] { Palette.Red, Palette.Orange, 0xFFE27Au }.Index())
         {
             var size = 1 - i * 0.26f;
-            var flame = new ModelBuilder().Paint(Tint.Darker(color, 0.05f), color)
+            var flame = new ModelBuilder().Paint(Tint.Darker(color, 0.05f), color, Palette.Lantern)
                 .Lathe([new(0, 0), new(0.3f * size, 0.2f * size), new(0.2f * size, 0.6f * size), new(0, 1.05f * size)], 7, 30).Build(0);
             fire.Add("Flame", flame, 0.16f * i, 0.1f, -0.12f * i, Flicker(i), false);
         }

@@ -88,6 +88,8 @@ sealed class Landscape
                 Put(thing[0].GetString()!, Number(thing, 1), Number(thing, 2), Number(thing, 3), thing.Length > 4 ? Number(thing, 4) : 1);
             foreach (var place in room.People ?? [])
                 PutBystander(place);
+            foreach (var shore in room.Ponds ?? [])
+                PutPond(WorldFile.Line(shore));
             foreach (var row in room.Rows ?? [])
             {
                 var (stepX, stepZ, yaw) = (Number(row, 5), Number(row, 6), Number(row, 7));
@@ -109,10 +111,28 @@ sealed class Landscape
         var place = Matrix4x4.CreateScale(scale) * ModelBuilder.Turn(yaw) * Matrix4x4.CreateTranslation(x, 0, z);
         stage.Add(Scenery.Get(name, world.Land), place);
         things.Add(new(x, z));
-        if (name == "StreetLamp")
+        if (name is "StreetLamp" or "Campfire" or "Carousel")
             lamps.Add(Lamps.Make(new(x, 0, z), 5));
         if (WorldFile.Covers(Inside, new(x, 0, z), 2) && Scenery.Obstacle(name, world.Land, place) is { } obstacle)
             objects.Add(obstacle);
+    }
+
+    /// <summary>Nobody walks on water. Brooks are narrow, and people wade through them.</summary>
+    void PutPond(Vector2[] shore)
+    {
+        const float Brook = 2.5f, Bank = 0.2f;
+        var (low, high) = (shore.Aggregate(Vector2.Min), shore.Aggregate(Vector2.Max));
+        if (MathF.Min(high.X - low.X, high.Y - low.Y) < Brook)
+            return;
+        var middle = (low + high) / 2;
+        var water = new ModelBuilder();
+        foreach (var corner in shore)
+            water.Box(new(corner.X - middle.X, 0.75f, corner.Y - middle.Y), new(Bank, 1.5f, Bank), 0);
+        var pond = new SceneObject("Pond", null) { Layer = Layers.Building };
+        pond.Transform.LocalPosition = new(middle.X, 0, middle.Y);
+        // Its hull is the water.
+        pond.Add(new MeshCollider { Mesh = water.Build(0) });
+        objects.Add(pond);
     }
 
     /// <summary>Somebody who has nothing to do with the player's business.</summary>

@@ -37,7 +37,7 @@ static class LogYard
 
         // A window to the side that the camera sees.
         model.Paint(Palette.PlankDark).Box(new(-3.6f, 1.3f, Middle - 1.78f), new(1.0f, 0.86f, 0.1f), 0.04f);
-        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, 0.8f)
+        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, Palette.Lantern)
             .Box(new(-3.6f, 1.3f, Middle - 1.81f), new(0.78f, 0.64f, 0.1f), 0.02f);
         model.Paint(Palette.PlankDark).Box(new(-3.6f, 1.3f, Middle - 1.85f), new(0.08f, 0.66f, 0.06f), 0.02f);
         model.Roof(new(-3.5f, 2.2f, Middle), 3.2f, 4.5f, 1.7f, Palette.Red);

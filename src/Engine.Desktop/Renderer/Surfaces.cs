@@ -69,6 +69,8 @@ public static class Surfaces
             // Lamps stand low: what is high, or faces down, gets less of them.
             if (lights.z > 0.0)
                 result += color * texture(lightMap, (place.xz + lights.xy) / lights.z).rgb * clamp(1.3 - place.y * 0.3, 0.0, 1.0) * (0.55 + 0.45 * normal.y);
+            // Panes and lanterns: somebody has put a light behind them.
+            if (gloss > 0.99) result = mix(result, vec3(1.35, 0.92, 0.38) * (0.55 + 0.5 * color.g), lights.w);
             return develop(mix(result, hazeColor, haze * clamp((away / reach - 38.0) * 0.005, 0.0, 0.12)));
         }
 

@@ -39,7 +39,7 @@ struct WorldInputs
             Sun = light.Sun, SunColor = light.SunColor, SkyColor = light.SkyColor,
             BounceColor = light.BounceColor, HazeColor = light.HazeColor,
             Time = (float)(Clock.Now % 3600), Shadows = camera.Settings.HasShadows ? 1 : 0,
-            Haze = camera.Settings.HasHaze ? 1 : 0, Reflection = light.Reflection,
+            Haze = camera.Settings.HasHaze ? 1 : 0, Reflection = light.Reflection, Lights = new(0, 0, 0, light.Dusk),
         };
     }
 

@@ -38,7 +38,7 @@ public readonly record struct Daylight()
 
     public static readonly Daylight Evening = new()
     {
-        Sun = Low(0.55f), SunColor = new(1.30f, 0.66f, 0.32f), SkyColor = new(0.50f, 0.46f, 0.66f),
+        Sun = Low(0.55f), SunColor = new(1.24f, 0.73f, 0.42f), SkyColor = new(0.50f, 0.46f, 0.66f),
         BounceColor = new(0.36f, 0.28f, 0.26f), HazeColor = new(1.0f, 0.66f, 0.52f),
     };
 

@@ -94,6 +94,8 @@ public sealed partial class CustomerMgr : TMonoSingleton<CustomerMgr>
         customer.Register(false);
         customer.Transform.SetParent(start);
         customer.Transform.ResetTrans();
+        // Those who come together walk beside each other, not inside one another.
+        customer.Transform.LocalPosition = new(RandomHelper.Range(-1f, 1), 0, RandomHelper.Range(-1f, 1));
         m_LstCustomer.Add(customer);
     }
 

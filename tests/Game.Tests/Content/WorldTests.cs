@@ -91,9 +91,25 @@ public class WorldTests : ContentTest
         {
             List<Collider> found = [];
             Physics.FindInSphere(new(place.At.X, 0.7f, place.At.Y), place.Room, 1 << Layers.Building, found);
-            return found.Where(solid => Scenery.Names.Contains(solid.Object.Name))
+            return found.Where(solid => solid.Object.Name == "Pond" || Scenery.Names.Contains(solid.Object.Name))
                 .Select(solid => $"{solid.Object.Name} at {solid.Transform.Position}");
         }).Distinct());
+    }
+
+    [Fact]
+    public void Ponds_stop_people_and_brooks_do_not()
+    {
+        Worlds.Build(2);
+        Frames(2);
+        Assert.Equal([true, true, false], ((Vector3[])[new(-15.4f, 0.7f, 34), new(-14.8f, 0.7f, 48.6f), new(-14.8f, 0.7f, 42.4f)])
+            .Select(IsBlocked));
+
+        static bool IsBlocked(Vector3 place)
+        {
+            List<Collider> found = [];
+            Physics.FindInSphere(place, 0.4f, 1 << Layers.Building, found);
+            return found.Count > 0;
+        }
     }
 
     public class Counter : SceneComponent
