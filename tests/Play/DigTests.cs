@@ -236,6 +236,22 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
     }
 
     [Fact]
+    public void Stones_come_back_while_he_digs_on()
+    {
+        Start();
+        GoDigging();
+        DigUntil(static () => Visit.heap.Pieces.Count > 60);
+        GoHome();
+        Data.SetDigLevel(9);
+        var lying = Data.lstMinePieceData.Count;
+        GoDigging();
+        Hold(new(0, -1));
+        Play(3);
+        Assert.InRange(Visit.heap.Pieces.Count, lying + 1, 1000);
+        GoHome();
+    }
+
+    [Fact]
     public void Whatever_he_presses_he_gets_home()
     {
         Start();

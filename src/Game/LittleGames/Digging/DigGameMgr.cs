@@ -123,9 +123,9 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
         OpenPit();
         var pieces = TakeUpPieces();
         EventSystem.S.Send(EventID.OnSceneLoaded);
-        // They pour out of the digger before the player's eyes.
+        // They pour out of the digger before the player's eyes, who may bring forth new ones meanwhile.
         yield return Wait.Seconds(0.3f);
-        foreach (var piece in pieces)
+        foreach (var piece in pieces.ToArray())
         {
             LoadPiece(piece);
             yield return null;
