@@ -73,6 +73,7 @@ public sealed partial class FarmMgr
         yield return FreeMemory();
         RailwayMgr.S.PreloadRaiwayItem();
         yield return Wait.Seconds(0.2f);
+        CloseWindows();
         // The tabs, which open on the way, ask for it.
         gameMode = RavazeRoveZide.Normal;
         CheckPreloadPahase();

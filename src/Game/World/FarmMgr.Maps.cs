@@ -147,6 +147,9 @@ public sealed partial class FarmMgr
         ShowBar(map != MapData.FurnitureWorld);
     }
 
+    /// <summary>They speak of the world that ends, and their coins belong into its purse.</summary>
+    static void CloseWindows() => UIMgr.S.FindPanels<DialogPanel>().ForEach(UIMgr.S.ClosePanel);
+
     /// <summary>Step by step, so that everybody can take his leave. Nothing of the world is left at the end.</summary>
     IEnumerator EndWorld(bool forgetsFigures)
     {
@@ -166,8 +169,7 @@ public sealed partial class FarmMgr
         BonusMgr.S.CleanBox();
         PlayerInfoMgr.data.bonusData.ResetBonusTimeByOvertime();
         yield return Wait.Seconds(0.3f);
-        // Windows speak of this world, and coins belong into its purse.
-        UIMgr.S.FindPanels<DialogPanel>().ForEach(UIMgr.S.ClosePanel);
+        CloseWindows();
         Rewards.PayLeftovers();
         m_LoadPhase = -1;
         // Whoever was still on his way into this world comes too late.

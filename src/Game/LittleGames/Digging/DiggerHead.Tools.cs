@@ -234,7 +234,8 @@ public sealed partial class DiggerHead
     /// <summary>Crumbs have the colour of the earth around.</summary>
     void Dye(SceneObject crumbs)
     {
-        if (state == DiggerState.Dig && Manager.CrumbColorAt(place.Y) is var color)
+        // They may come when the visit is over.
+        if (state == DiggerState.Dig && DigGameMgr.here?.CrumbColorAt(place.Y) is { } color)
             crumbs.GetAllBelow<ParticleSystem>().ForEach(part => part.Tint = color);
     }
 
