@@ -106,12 +106,21 @@ public abstract class PlayedGame : GameTest
     /// <param name="isEnough">Ends the walk early.</param>
     protected static void WalkTo(Vector3 place, float near = 0.4f, Func<bool>? isEnough = null)
     {
+        for (var ways = 1; !TryWay(place, near, isEnough, isLast: ways == 4); ways++) { }
+        Release();
+    }
+
+    /// <summary>False if he gets no further: a scooter has carried him past a corner.</summary>
+    static bool TryWay(Vector3 place, float near, Func<bool>? isEnough, bool isLast)
+    {
         var turns = PathGrid.Current!.Find(Player.Transform.Position, place).Points.Skip(1).ToArray();
         foreach (var turn in turns)
         {
             // Who cuts a corner runs into what stands there.
             var reach = turn == turns[^1] ? near : MathF.Min(near, 0.3f);
+            var (nearest, lastStep) = (float.MaxValue, Clock.RealNow);
             Vector3 Left() => (turn - Player.Transform.Position) with { Y = 0 };
+            bool IsStuck() => !isLast && Clock.RealNow - lastStep > 3;
             Until(() =>
             {
                 var camera = GameCamMgr.S.mainCam!.Transform;
@@ -122,10 +131,14 @@ public abstract class PlayedGame : GameTest
                 // A joystick that was locked meanwhile wants a new grip.
                 else if (Joystick.Find("Movement") is { IsHeld: false })
                     Release();
-                return Left().Length() < reach || isEnough?.Invoke() == true;
+                if (Left().Length() < nearest - 0.1f)
+                    (nearest, lastStep) = (Left().Length(), Clock.RealNow);
+                return Left().Length() < reach || isEnough?.Invoke() == true || IsStuck();
             });
+            if (IsStuck())
+                return false;
         }
-        Release();
+        return true;
     }
 
     protected static void GoBack()

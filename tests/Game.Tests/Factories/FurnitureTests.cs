@@ -25,7 +25,7 @@ public class FurnitureTests : TownTest
         var chairs = Store(ChairMaker, ItemTypeEnum.Chair1);
         while (chairs.lstUnstackItems.Count == 0)
             Frames(1);
-        Play(25);
+        Play(50);
         Assert.InRange(chairs.lstUnstackItems.Count, 10, 12);
 
         var line = Building<FactoryBuildingCtrller_Machine>(ChairMaker);
