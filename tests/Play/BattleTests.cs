@@ -184,6 +184,20 @@ public class BattleTests : PlayedGame
     }
 
     [Fact]
+    public void Back_breaks_up_a_find_only_when_the_player_has_seen_it()
+    {
+        Start();
+        EnterHub();
+        Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+        Until(() => IsOpen(UIID.BattleEquipChangePanel));
+        PressBack();
+        Play(1);
+        Assert.NotNull(Chests.found);
+        PressBack();
+        Assert.Null(Chests.found);
+    }
+
+    [Fact]
     public void Better_chests_cost_scraps_and_a_wait_that_gems_end()
     {
         Start();

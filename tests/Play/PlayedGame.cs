@@ -167,6 +167,13 @@ public abstract class PlayedGame : GameTest
         Frames(2);
     }
 
+    protected static void PressBack()
+    {
+        Input.ReportKey(Key.Escape, true);
+        Frames(1);
+        Input.ReportKey(Key.Escape, false);
+    }
+
     static bool IsBelow(SceneObject? at, SceneObject wanted) =>
         at != null && (at == wanted || IsBelow(at.Transform.Parent?.Object, wanted));
 

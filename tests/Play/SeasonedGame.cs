@@ -34,13 +34,6 @@ public abstract class SeasonedGame : PlayedGame
 
     protected static bool IsOpen<T>(T panel) where T : struct, Enum => UIMgr.S.FindPanel(panel) != null;
 
-    protected static void PressBack()
-    {
-        Input.ReportKey(Key.Escape, true);
-        Frames(1);
-        Input.ReportKey(Key.Escape, false);
-    }
-
     /// <summary>Until its reward can be taken.</summary>
     protected static void SitOutAd()
     {

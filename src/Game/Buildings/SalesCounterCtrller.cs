@@ -81,9 +81,9 @@ public partial class SalesCounterCtrller : BuildingCtrller
 
     void EnterTriggerShow()
     {
-        m_WarehouseCompo.ShowCapacity(m_PropType, Transform.Position);
-        // Higher up it would hide the player, who stands behind the shop.
+        // Higher up they would hide the player, who stands behind the shop.
         var place = Transform.Position - new Vector3(0, 2.7f, 0);
+        m_WarehouseCompo.ShowCapacity(m_PropType, place);
         WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, place, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
 

@@ -11,8 +11,8 @@ public static class WorldTopUIPanelLayout
     public static Box[] Templates() =>
     [
         Coin().At(Middle, -240, 60), Gem().At(Middle, -80, 60), Ticket().At(Middle, 80, 60), StarExp().At(Middle, 240, 60),
-        ChestTip("m_BattleCoinTip", "token", "+35").At(Middle, -160, -80), ChestTip("m_BattleExpTip", "exp", "+12").At(Middle, 160, -80),
-        ChestTip("m_BattleGemTip", "gem", "+8").At(Middle, -160, -180), ChestTip("m_BattleChestTip", "chest", "+9").At(Middle, 160, -180),
+        ChestTip("m_BattleCoinTip", "token", "+35", -1).At(Middle, -160, -80), ChestTip("m_BattleExpTip", "exp", "+12", 1).At(Middle, 160, -80),
+        ChestTip("m_BattleGemTip", "gem", "+8", -1).At(Middle, -160, -180), ChestTip("m_BattleChestTip", "chest", "+9", 1).At(Middle, 160, -180),
     ];
 
     static Box Coin() => Picture("coin", 92).As("m_ImgCoin");
@@ -20,9 +20,10 @@ public static class WorldTopUIPanelLayout
     static Box Ticket() => Picture("ticket", 96).As("m_ImgTickets");
     static Box StarExp() => Picture("star", 92).As("m_ImgStarExp");
 
-    static Box ChestTip(string name, string icon, string text) => new Box(290, 90, name: name)
-        .Add(new Box(290, 90)
-            .Add(Picture(icon, 82).On(Left, 48), Label(text, Amount, 190, align: Align.Left).At(Left, 94, 1).As("m_TxtNum")).As("m_Root"));
+    /// <summary>Two rise together from one place: each keeps to its side of it.</summary>
+    static Box ChestTip(string name, string icon, string text, int side) => new Box(290, 90, name: name)
+        .Add(new Box(290, 90).Add(Picture(icon, 82).On(Left, 48 + side * 80),
+            Label(text, Amount, 190, align: Align.Left).At(Left, 94 + side * 80, 1).As("m_TxtNum")).As("m_Root"));
 
     /// <summary>
     /// Three flights over the heads-up display of a wide window: stars have just burst out, gems are under way, coins arrive.

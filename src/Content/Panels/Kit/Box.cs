@@ -88,6 +88,12 @@ public sealed class Box(float width, float height, Look? look = null, [CallerMem
         return this;
     }
 
+    public Box Scaled(float scale)
+    {
+        Scale = scale;
+        return this;
+    }
+
     public Box Example()
     {
         IsExample = true;

@@ -14,6 +14,7 @@ public class BattleChestUpPanel : AdOfferPanel
     [Authored] public Button m_BtnBoostGem = null!, m_BtnBoostAd = null!;
     [Authored] public Image m_ImgFill = null!;
     [Authored] public Label m_TxtTimeLeft = null!, m_TxtLevel = null!, m_TxtLevelNext = null!;
+    [Authored] public PuppetGraphic m_Chest = null!, m_ChestNext = null!;
 
     /// <summary>By quality.</summary>
     [Authored] public Label[] m_TxtQualityRatio = null!, m_TxtNextQualityRatio = null!;
@@ -47,14 +48,15 @@ public class BattleChestUpPanel : AdOfferPanel
         m_Conf = TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel);
         if (m_Conf == null)
             return;
-        ShowOdds(m_Conf, "Match_curlevel", m_TxtLevel, m_TxtQualityRatio);
+        ShowChest(m_Conf, m_Chest, "Match_curlevel", m_TxtLevel, m_TxtQualityRatio);
         var next = TDBattleChestConfTable.GetLevelChestConf(Chests.chestLevel + 1) ?? m_Conf;
-        ShowOdds(next, "Match_nextlevel", m_TxtLevelNext, m_TxtNextQualityRatio);
+        ShowChest(next, m_ChestNext, "Match_nextlevel", m_TxtLevelNext, m_TxtNextQualityRatio);
         var left = Chests.GetLeftUpgradeSec();
         m_BtnUpgrade.Object.SetActive(left <= 0 && m_Conf.needCoin >= 0);
         m_BtnBoostGem.Object.SetActive(left > 0);
         m_BtnBoostAd.Object.SetActive(left > 0);
         m_TxtNeed.Text = $"(token){m_Conf.needCoin}";
+        m_ImgFill.FillAmount = left > 0 && m_Conf.needTime > 0 ? 1 - left / (float)m_Conf.needTime : 0;
         m_TxtTimeLeft.Text = DateFormatHelper.FormatTime(left > 0 ? left : Math.Max(0, m_Conf.needTime), true);
         if (left > 0 && m_Timer < 0)
             m_Timer = Timer.S.Post2Really(_ => UpdateChestInfo(), 1, -1);
@@ -62,8 +64,9 @@ public class BattleChestUpPanel : AdOfferPanel
             StopTimer();
     }
 
-    static void ShowOdds(TDBattleChestConf chest, string words, Label level, Label[] odds)
+    static void ShowChest(TDBattleChestConf chest, PuppetGraphic picture, string words, Label level, Label[] odds)
     {
+        picture.ChangeUISkin($"{chest.level}");
         level.Text = $"{TDLanguageTable.Get(words)} {chest.level}";
         float[] ratios = [chest.normalRatio, chest.goodRatio, chest.excellentRatio, chest.epicRatio, chest.legendRatio, chest.godRatio];
         for (var i = 0; i < odds.Length; i++)

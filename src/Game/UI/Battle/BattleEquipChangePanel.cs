@@ -14,6 +14,8 @@ public class BattleEquipChangePanel : FeaturePanel
     [Authored] public BattleEquipChangeInfo m_InfoCurrent = null!, m_InfoNew = null!;
     [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!, m_BtnClose = null!;
 
+    bool isShown;
+
     protected override void OnUIInit()
     {
         base.OnUIInit();
@@ -25,6 +27,7 @@ public class BattleEquipChangePanel : FeaturePanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
+        isShown = false;
         if (args.FirstOrDefault() is not BattleEquipmentInfoRecorder found)
             return;
         var worn = BattleInfoMgr.data.equipmentData.GetPartEquipment(found.partId);
@@ -37,6 +40,7 @@ public class BattleEquipChangePanel : FeaturePanel
     protected override void OnPanelShowComplete()
     {
         base.OnPanelShowComplete();
+        isShown = true;
         EventSystem.S.Send(EngineEventID.OnPanelUpdate);
     }
 
@@ -51,9 +55,11 @@ public class BattleEquipChangePanel : FeaturePanel
         HideSelfWithAnim();
     }
 
+    /// <summary>Not before the player has seen what he found.</summary>
     protected override int OnBackKeyDown()
     {
-        Decide(isTaken: false);
+        if (isShown)
+            Decide(isTaken: false);
         return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

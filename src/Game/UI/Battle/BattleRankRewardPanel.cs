@@ -10,7 +10,7 @@ namespace Quillmar.Game;
 public class BattleRankRewardPanel : FeaturePanel
 {
     [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
-    [Authored] public Label m_TxtTimeLeft = null!;
+    [Authored] public Label m_TxtTitle = null!, m_TxtTimeLeft = null!;
     [Authored] public USimpleListView m_ListView = null!;
 
     List<TDBattleRankRewardConf> m_Prizes = [];
@@ -29,6 +29,7 @@ public class BattleRankRewardPanel : FeaturePanel
         base.OnPanelOpen(args);
         m_TimeType = args.FirstOrDefault() as int? ?? 0;
         m_Prizes = TDBattleRankRewardConfTable.GetTypeRewards(m_TimeType) ?? [];
+        m_TxtTitle.Text = TDLanguageTable.Get(m_TimeType == 0 ? "Button_BattleDayTake" : "Button_BattleWeekTake");
         m_ListView.SetDataCount(m_Prizes.Count);
         ShowTime();
         StopTimer();
