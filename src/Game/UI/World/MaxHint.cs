@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 public class MaxHint : WorldUIBindTransform
 {
     /// <summary>Over the player's head, and over the arrow that rides there while he is led.</summary>
-    const float Low = 2.2f, High = 3.7f;
+    const float Low = 2.2f, High = 4.1f;
 
     readonly PopUp m_PopUp = new(0.3f);
 
