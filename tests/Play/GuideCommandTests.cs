@@ -207,6 +207,22 @@ public class GuideCommandTests : GuidedGame
     }
 
     [Fact]
+    public void A_hint_moves_with_the_pack_when_the_window_becomes_tall_and_wide_again()
+    {
+        Run("GuideWordCommand:Guide_chop");
+        var board = ((GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!).m_TranTalk;
+        float HeightIn(int width, int height)
+        {
+            ((NoDevice)App.Device).Screen = new(width, height);
+            Frames(3);
+            return board.AnchoredPosition.Y;
+        }
+        var wide = HeightIn(1280, 720);
+        Assert.True(HeightIn(720, 1280) > wide);
+        Assert.Equal(wide, HeightIn(1280, 720));
+    }
+
+    [Fact]
     public void Every_hint_is_there_in_every_language_and_fits_on_the_board_in_two_lines()
     {
         Run("GuideWordCommand:Guide_chop");

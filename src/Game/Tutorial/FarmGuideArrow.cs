@@ -21,6 +21,8 @@ public class FarmGuideArrow : SceneComponent
     Transform? m_TargetTran;
     bool m_IsShow;
 
+    public bool isSeen => m_Tran.Object.IsActive;
+
     public void SetArrow(Vector3 target, Vector3 offset, Transform? arrowPos, Transform? targetTrans = null)
     {
         (m_Target, m_OffsetPos, m_TargetTran) = (target, offset, targetTrans);

@@ -23,19 +23,24 @@ public class GuideWordPanel : AbstractPanel
     const float Distance = 120;
 
     string m_Key = "";
-    float restingHeight;
+    float restingHeight, shownHeight;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_TranTalk.Object.SetActive(false);
-        restingHeight = m_TranTalk.AnchoredPosition.Y;
+        restingHeight = shownHeight = m_TranTalk.AnchoredPosition.Y;
     }
 
     protected override void OnLateFrame()
     {
-        if (hasOpen)
-            m_TranTalk.AnchoredPosition = m_TranTalk.AnchoredPosition with { Y = restingHeight + FindRise() };
+        if (!hasOpen)
+            return;
+        // Laid out anew: the window has become wide or tall.
+        if (m_TranTalk.AnchoredPosition.Y != shownHeight)
+            restingHeight = m_TranTalk.AnchoredPosition.Y;
+        shownHeight = restingHeight + FindRise();
+        m_TranTalk.AnchoredPosition = m_TranTalk.AnchoredPosition with { Y = shownHeight };
     }
 
     /// <summary>The hand must not lie on the words: they make way upwards.</summary>

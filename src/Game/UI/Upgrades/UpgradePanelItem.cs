@@ -6,9 +6,9 @@ namespace Quillmar.Game;
 /// <summary>A row of the upgrade panel: one thing that can be improved.</summary>
 public class UpgradePanelItem : SceneComponent
 {
-    const float FreeUpgradePause = 5, BurstSeconds = 0.4f;
+    const float FreeUpgradePause = 5, BurstSeconds = 0.75f;
 
-    static readonly Vector4 white = new(1), wordOn = Colors.Of(0x286411), wordOff = Colors.Of(0x555555);
+    static readonly Vector4 wordOn = Colors.Of(0x286411), wordAd = Colors.Of(0x3D2958), wordOff = Colors.Of(0x555555);
 
     [Authored] public Image m_Icon = null!;
     [Authored] public Label m_TxtLv = null!, m_TxtName = null!, m_TxtDesc = null!, m_TxtHint = null!;
@@ -109,7 +109,8 @@ public class UpgradePanelItem : SceneComponent
         (m_BtnUpgrade.IsInteractable, m_BtnUpgrade.LooksOff) = (isOn || !isForAd, !isOn);
         m_ImgFreeUp.SetActive(isForAd && isOn);
         m_GoUnable.SetActive(!isOn);
-        (m_TxtBtnDes.Color, m_TxtCost.Color) = (isOn ? wordOn : wordOff, white);
+        var dark = !isOn ? wordOff : isForAd ? wordAd : wordOn;
+        (m_TxtBtnDes.Color, m_TxtCost.Rim) = (dark, dark);
     }
 
     static string AdTag => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket) > 0 ? "(ticket) " : "(ad) ";

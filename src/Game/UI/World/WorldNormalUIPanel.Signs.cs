@@ -136,13 +136,9 @@ public partial class WorldNormalUIPanel
     public void ShowMaxHint(Transform? trans)
     {
         if (trans == null)
-        {
             HideMaxHint();
-            return;
-        }
-        m_MaxHint.worldOffset = new(0, 2.2f, 0);
-        m_MaxHint.followTransform = trans;
-        m_MaxHint.Show();
+        else
+            m_MaxHint.Show(trans);
     }
 
     public void HideMaxHint() => m_MaxHint.Hide();

@@ -30,7 +30,12 @@ public sealed class InputModule : AbstractModule
     static void ShowBackKeydownTips() => FloatMessage.S.ShowMsg(TDLanguageTable.Get("PressAgaintoQuit"));
 
     static void OnClickF4() => Log.e(BotToggleHelper.GetFunctionUnlock(FunctionType.Business));
-    static void OnClickF5() => WorldInfoMgr.data.mapData.mapStarData.AddCurMapExp(10);
+
+    static void OnClickF5()
+    {
+        WorldInfoMgr.data.mapData.mapStarData.AddCurMapExp(10);
+        WorldTopUIPanel.S.FlyStarExp(UIMgr.S.uiRoot.Transform.Position, 1);
+    }
 
     static void OnClickF8() => UIMgr.S.OpenTopPanel(SDKUI.FBTestPanel, null);
 

@@ -49,7 +49,7 @@ public class UpgradePanelTests : PaidPanelTest
         Show(new[] { Lumberjacks }, Yard);
         Tap(Rows[0].m_BtnUpgrade, times: 20);
         Assert.Equal((2, 5), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
-        Play(0.5);
+        Play(1);
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((3, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
     }
