@@ -219,11 +219,14 @@ public class PhysicsTests : GameTest
         Assert.Equal(stops ? 2.55f : 10, person.Transform.Position.X, 0.01f);
     }
 
-    [Fact]
-    public void A_solid_that_appears_around_the_player_lets_him_out()
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(1.9f, 4)]
+    public void Solids_that_appear_around_the_player_let_him_out(float z, float houseAfterHouse)
     {
-        var player = Person(new(0.5f, 0, 0));
-        Put("house", Layers.Building, default, new BoxCollider { Size = new(4, 4, 4) });
+        var player = Person(new(0.5f, 0, z));
+        foreach (var place in (float[])[0, houseAfterHouse])
+            Put("house", Layers.Building, new(0, 0, place), new BoxCollider { Size = new(4, 4, 4) });
         player.Add(new Walker(() => new(0.01f, 0, 0)));
         Steps(5);
         Assert.True(player.Transform.Position.X > 2.39f, $"{player.Transform.Position}");

@@ -17,7 +17,9 @@ static class Sliding
         if (solids.Count == 0 || shape.IsEmpty)
             return way;
         // If something solid grew around it, it is let out first.
-        var at = PushOut(shape, default, ref velocity, out _);
+        var at = PushOut(shape, default, ref velocity, out var isOut);
+        if (!isOut)
+            return FindWayOut(body, shape);
         // Each step is shorter than the shape is thick, so it cannot get behind a wall, however thin that is.
         var count = 1 + (int)(way.Length() * 2 / shape.Thickness);
         for (var i = 0; i < count; i++)
@@ -29,6 +31,23 @@ static class Sliding
         }
         // Standing on the ground is no movement.
         return MathF.Abs(at.Y) < Tolerance ? at with { Y = 0 } : at;
+    }
+
+    /// <summary>Two solids push it towards each other, and would hold it for ever: it leaves by the shortest way.</summary>
+    static Vector3 FindWayOut(Body body, Collider shape)
+    {
+        const float Farthest = 4;
+        const int Ways = 16;
+        FindSolids(body, shape, new(Farthest));
+        for (var away = shape.Thickness / 2; away < Farthest; away += shape.Thickness / 2)
+            for (var i = 0; i < Ways; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Ways);
+                var at = new Vector3(sin, 0, cos) * away;
+                if (!solids.Exists(solid => solid.IsWithin(shape.Low + at, shape.High + at) && solid.Depth(shape, at, out _) >= Tolerance))
+                    return at;
+            }
+        return default;
     }
 
     static void FindSolids(Body body, Collider shape, Vector3 way)
