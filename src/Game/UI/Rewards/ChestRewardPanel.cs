@@ -99,7 +99,11 @@ public abstract class ChestRewardPanel : FeaturePanel
     {
         m_Show?.Stop();
         foreach (var card in m_Items)
+        {
+            // It may still be flying, and arrive in this very frame.
+            card.DoClean();
             PoolingMgr.S.RecycleUIObj(card.Object);
+        }
         m_Items.Clear();
     }
 }
