@@ -211,16 +211,21 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Assert.Equal(last, Visit.curMaxLevel == 1 ? Data.digLevel : 0);
     }
 
-    [Fact]
-    public void Stones_that_come_back_survive_a_power_failure()
+    /// <summary>More than sixty, dug on other floors than the one where he begins next time.</summary>
+    static int LeaveStones()
     {
         Start();
         GoDigging();
         DigUntil(static () => Visit.heap.Pieces.Count > 60);
         GoHome();
-        // He has dug them on other floors than the one where he begins.
         Data.SetDigLevel(9);
-        var lying = Data.lstMinePieceData.Count;
+        return Data.lstMinePieceData.Count;
+    }
+
+    [Fact]
+    public void Stones_that_come_back_survive_a_power_failure()
+    {
+        var lying = LeaveStones();
         World.LoadLittleGame();
         Until(() => World.gameMode == RavazeRoveZide.LittleGame && DigGameMgr.here?.heap.Pieces.Count > 20);
         PlayerInfoMgr.Save(force: true);
@@ -238,12 +243,7 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
     [Fact]
     public void Stones_come_back_while_he_digs_on()
     {
-        Start();
-        GoDigging();
-        DigUntil(static () => Visit.heap.Pieces.Count > 60);
-        GoHome();
-        Data.SetDigLevel(9);
-        var lying = Data.lstMinePieceData.Count;
+        var lying = LeaveStones();
         GoDigging();
         Hold(new(0, -1));
         Play(3);
