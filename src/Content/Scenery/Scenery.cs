@@ -22,7 +22,8 @@ public static class Scenery
 
         ["RowingBoat"] = _ => new(Waterside.RowingBoat(Palette.Red)), ["BlueBoat"] = _ => new(Waterside.RowingBoat(Palette.Blue)),
             ["FishingBoat"] = _ => Waterside.FishingBoat(Palette.Blue), ["RedFishingBoat"] = _ => Waterside.FishingBoat(Palette.Red),
-        ["Jetty"] = _ => new(Waterside.Jetty()), ["Footbridge"] = _ => new(Waterside.Footbridge()), ["LongJetty"] = _ => new(Waterside.Jetty(8)), ["Reeds"] = _ => new(Waterside.Reeds()),
+        ["Jetty"] = _ => new(Waterside.Jetty()), ["LongJetty"] = _ => new(Waterside.Jetty(8)), ["Reeds"] = _ => new(Waterside.Reeds()),
+            ["Footbridge"] = _ => new(Waterside.Footbridge()),
         ["Lilies"] = _ => new(Waterside.Lilies()), ["Shells"] = _ => new(Waterside.Shells()),
         ["Parasol"] = _ => Waterside.Parasol(Palette.Red), ["BlueParasol"] = _ =>
             Waterside.Parasol(Palette.Blue), ["Ducks"] = _ => Waterside.Ducks(), ["Gulls"] = _ => Waterside.Gulls(),
