@@ -35,9 +35,9 @@ public static class DigSounds
     }
 
     /// <summary>The cleaner swallows a stone.</summary>
-    public static Wave Pick(int take) => new Wave(0.16f).Strike(Timbre.Block, WoodSounds.Tuned(3 + take), 0.06f)
-        .Strike(Timbre.Bell, WoodSounds.Tuned(8 + take), 0.11f, 0.28f, 0.012f)
-        .Add(WoodSounds.Crack(2300, 0.012f, take), 0, 0.5f).Below(5500);
+    public static Wave Pick(int take) => new Wave(0.16f).Strike(Timbre.Block, WoodSounds.Tuned(take - 1), 0.06f)
+        .Strike(Timbre.Bell, WoodSounds.Tuned(3 + take), 0.11f, 0.28f, 0.012f)
+        .Add(WoodSounds.Crack(1700, 0.012f, take), 0, 0.5f).Below(4000);
 
     /// <summary>A crystal bursts into ringing splinters.</summary>
     public static Wave Crystal()

@@ -34,8 +34,9 @@ sealed class SoundChannel
         // Loops that fit into the music join its beat: all machines work in time with the tune.
         if (isLooping && !IsMusic && music is { isLooping: true, rate: 1 } && length > 0 && music.length % length == 0)
             position = music.position % length;
-        (left, right) = position > 0 ? (0, 0) : (order.Left, order.Right);
-        GlideTo(order.Left, order.Right, Fade);
+        // A loop may begin amid what rings on from its end, and music that goes on comes back as slowly as it left.
+        (left, right) = position > 0 || isLooping && length > 0 && samples[0] != 0 ? (0, 0) : (order.Left, order.Right);
+        GlideTo(order.Left, order.Right, IsMusic && position > 0 ? AudioClip.Rate : Fade);
     }
 
     public void Change(in SoundOrder order)

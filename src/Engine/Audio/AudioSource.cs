@@ -43,12 +43,13 @@ public class AudioSource : SceneComponent
     public float Time => Math.Max(0, (float)(voice?.Position ?? 0));
 
     /// <summary>From the beginning, with the sound's next take. What it played before stops.</summary>
+    /// <param name="delay">Below 0 it begins so far in.</param>
     public void Play(float delay = 0)
     {
         StopSound();
         if (Sound == null || !IsActiveAndEnabled)
             return;
-        voice = new(this, Sound.Next(Audio.IsHeard(this)), IsLooping, 1, -Math.Max(0, delay));
+        voice = new(this, Sound.Next(Audio.IsHeard(this)), IsLooping, 1, -delay);
         Audio.Start(voice);
     }
 

@@ -34,7 +34,7 @@ public sealed class Sound(string name, AudioClip[] takes, bool climbs = false) :
     int Climb(int step)
     {
         var top = Takes.Length - 1;
-        var span = Math.Min(2, top);
+        var span = Math.Min(top, Math.Max(2, top / 2));
         return step <= top || span == 0 ? Math.Min(step, top) : top - span + Math.Abs((step - top) % (2 * span) - span);
     }
 }

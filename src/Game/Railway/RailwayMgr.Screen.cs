@@ -51,7 +51,7 @@ public sealed partial class RailwayMgr
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
-        OpenCurtainSoon(2, () =>
+        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(2, 1), () =>
         {
             SetSteam();
             CheckItemsFinish();
@@ -78,7 +78,7 @@ public sealed partial class RailwayMgr
         m_TrsAim.Object.Destroy();
         SetLight(false);
         SetSteam();
-        OpenCurtainSoon(0, () =>
+        OpenCurtainSoon(FarmMgr.PlayMusic, () =>
         {
             JoystickMgr.S.ActiveJoystick(Stick);
             BonusMgr.S.OfferLateSignIn();
@@ -101,9 +101,9 @@ public sealed partial class RailwayMgr
         m_TrsAim.LocalPosition += way * MathF.Max(0, 1 - Slack / way.Length());
     }
 
-    void OpenCurtainSoon(int music, Action then) => this.CallWithDelay(() =>
+    void OpenCurtainSoon(Action playMusic, Action then) => this.CallWithDelay(() =>
     {
-        GameplayMgr.S.PlayBGM(music, 1);
+        playMusic();
         EventSystem.S.Send(EventID.OnSceneLoaded);
         then();
     }, CurtainSeconds);

@@ -3,7 +3,8 @@ namespace Quillmar.Game;
 /// <summary>The sounds that the game plays, by name.</summary>
 public static class AudioID
 {
-    public const string BGM = "bgm_base";
+    /// <summary>The music of the second world, and of the furniture town.</summary>
+    public const string BGM = "bgm_base", BGM_TOWN = "bgm_town";
     public const string AUDIO_TREE_FALL = "audio_treefall";
     public const string BGM_FOREST = "bgm_forest";
     public const string AUDIO_MACHINE1 = "audio_machine1";

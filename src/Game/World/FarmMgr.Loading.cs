@@ -234,8 +234,9 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    /// <summary>The town has its own.</summary>
-    static void PlayMusic() => GameplayMgr.S.PlayBGM(Maps.curMapIndex == MapData.FurnitureWorld ? 1 : 0, 1);
+    /// <summary>The town and the second world have their own.</summary>
+    internal static void PlayMusic() =>
+        GameplayMgr.S.PlayBGM(Maps.curMapIndex switch { MapData.FurnitureWorld => 5, 1 => 1, _ => 0 }, 1);
 
     void Begin()
     {

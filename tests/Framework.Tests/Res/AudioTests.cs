@@ -79,6 +79,18 @@ public class AudioTests : GameTest
     }
 
     [Fact]
+    public void Music_comes_back_where_it_was_left()
+    {
+        AudioMgr.S.PlayBg("song");
+        Play(2);
+        AudioMgr.S.PlayBg("tune");
+        Play(1);
+        AudioMgr.S.PlayBg("song");
+        Play(0.5);
+        Assert.Equal(2.5, ear.Voices[0].Position, 0.1);
+    }
+
+    [Fact]
     public void The_switches_are_kept()
     {
         AudioMgr.S.isSoundEnable = false;

@@ -11,6 +11,9 @@ namespace Tolvane;
 public class AudioUnit : ICacheAble
 {
     static readonly Dictionary<int, AudioUnit> s_AudioUnitMap = [];
+
+    /// <summary>Where each piece of music was left: it goes on there, so that nobody hears its beginning after every journey.</summary>
+    static readonly Dictionary<string, float> s_MusicTimes = [];
     static int s_NextID;
 
     protected AudioSource? m_Source;
@@ -23,6 +26,7 @@ public class AudioUnit : ICacheAble
     static AudioUnit() => Statics.OnReset(() =>
     {
         s_AudioUnitMap.Clear();
+        s_MusicTimes.Clear();
         s_NextID = 0;
     });
 
@@ -83,7 +87,7 @@ public class AudioUnit : ICacheAble
             return;
         }
         EndAfter(GetAudioClipLength(clip));
-        m_Source.Play();
+        m_Source.Play(m_Source.IsMusic ? -s_MusicTimes.GetValueOrDefault(audioName) : 0);
     }
 
     public static float GetAudioClipLength(Sound clip) => clip.Seconds + 0.2f;
@@ -179,6 +183,8 @@ public class AudioUnit : ICacheAble
         m_OnStopListener = null;
         stopped?.Invoke(id);
         s_AudioUnitMap.Remove(id);
+        if (m_Source is { IsMusic: true })
+            s_MusicTimes[audioName] = m_Source.Time;
         id = -1;
         audioName = "";
         playCount = 0;

@@ -94,7 +94,7 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
         UIMgr.S.OpenPanel(UIID.BattleInventoryPanel);
         ShowTabs(true);
         GameCamMgr.S.SetDefaultTarget(null);
-        GameplayMgr.S.PlayBGM(0, 1);
+        FarmMgr.PlayMusic();
         FarmMgr.S.CallWithDelay(() => EventSystem.S.Send(EventID.OnSceneLoaded), CurtainSeconds);
     }
 }

@@ -11,7 +11,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const int RecordSeconds = 60;
     const float BuzzSeconds = 0.1f;
 
-    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE];
+    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE,
+        AudioID.BGM_TOWN];
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
     int m_GameplayTimer, m_BGMId;
@@ -75,8 +76,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle; any
-    /// other leaves the music as it is.</param>
+    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle, 5 the
+    /// furniture town; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
         if (id >= 0 && id < music.Length)
