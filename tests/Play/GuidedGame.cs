@@ -26,8 +26,9 @@ public abstract class GuidedGame : OwnerGame
     protected static IReadOnlyList<int> Running => GuideMgr.S.runningSteps;
     protected static GuideHandPanel? Hand =>
         UIMgr.S.FindPanel(EngineUI.GuideHandPanel) as GuideHandPanel is { hasOpen: true } hand ? hand : null;
-    protected static Vector3? Arrow =>
-        FarmGuideMgr.S.goArrowGuidePos is { Object.IsActive: true } arrow ? arrow.Transform.Position with { Y = 0 } : null;
+    /// <summary>That of a guide; the one to the next goal belongs to no step.</summary>
+    protected static Vector3? Arrow => FarmGuideMgr.S is { lastGuideStepId: >= 0, goArrowGuidePos: { Object.IsActive: true } arrow }
+        ? arrow.Transform.Position with { Y = 0 } : null;
     protected static string? Hint =>
         UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true } board ? board.m_TxtTalk.Text : null;
     protected static bool SeesWorld => FrontPanelTrigger.IsInFront(UIID.GamingPanel);

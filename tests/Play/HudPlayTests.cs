@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
 using Quillmar.Game;
@@ -141,6 +142,46 @@ public class HudPlayTests : PlayedGame
         Assert.True(HasBadge(Tab(BottomMenuType.Shop)));
     }
 
+    [Theory]
+    [InlineData(600, 1000)]
+    [InlineData(540, 1170)]
+    [InlineData(768, 1024)]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void Every_feature_has_a_place_of_its_own_and_the_middle_stays_free(int width, int height)
+    {
+        App.Device = new NoDevice { Screen = (width, height) };
+        Start();
+        var places = new Dictionary<SceneObject, Vector2>();
+        for (var stars = 1; stars <= 8; stars++)
+        {
+            while (Maps.GetMapStarLevel(0) < stars)
+                Maps.mapStarData.AddMapExp(50, 0);
+            Play(0.5);
+            foreach (var button in Buttons())
+                Assert.Equal(places[button] = places.GetValueOrDefault(button, PlaceOf(button).Low), PlaceOf(button).Low);
+        }
+
+        PlayerInfoMgr.data.bonusData.hasBoughtBike = 1;
+        EventSystem.S.Send(EventID.OnPlayerBoughtBike);
+        EventSystem.S.Send(EventID.OnPromoAdSpd);
+        foreach (var goods in (ItemTypeEnum[])[ItemTypeEnum.Wood, ItemTypeEnum.PeeledWood, ItemTypeEnum.WoodBoard])
+            PackMgr.S.AddPlayerItem(goods, 1);
+        Play(0.5);
+        Album.Take($"display {width} x {height}");
+        SceneObject[] all = [.. Buttons(), Hud.m_TransPackRoot.Object];
+        Assert.True(all.Length > 20);
+        Assert.Empty(all.SelectMany((one, i) => all[..i].Where(other => Overlap(PlaceOf(one), PlaceOf(other)))
+            .Select(other => $"{one.Name} lies on {other.Name}")));
+        Assert.False(Hud.HasButtonIn(new(width * 0.2f, height * 0.35f), new(width * 0.8f, height * 0.83f)));
+
+        static List<SceneObject> Buttons() => [.. Hud.Object.GetAllBelow<Button>().Select(button => button.Object)];
+        static (Vector2 Low, Vector2 High) PlaceOf(SceneObject thing) =>
+            (thing.RectTransform.ToScreen(thing.RectTransform.Rect.Low), thing.RectTransform.ToScreen(thing.RectTransform.Rect.High));
+        static bool Overlap((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other) =>
+            one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y;
+    }
+
     [Fact]
     public void In_a_tall_window_a_bubble_gives_way_to_the_buttons()
     {
@@ -207,6 +248,27 @@ public class HudPlayTests : PlayedGame
         }
         Play(0.5);
         Assert.NotEqual("", named);
-        Assert.False(sign.m_Board.IsSelfActive);
+        Assert.False(sign.m_Board.Object.IsSelfActive);
+    }
+
+    [Fact]
+    public void Arrows_lead_to_the_goal_that_he_can_pay_for_and_to_any_other_when_he_asks()
+    {
+        Start();
+        Maps.mapStarData.AddMapExp(100, 0);
+        GoTo(1);
+        Play(0.5);
+        Assert.True(LeadsTo(World.GetBuilding(101)!));
+
+        PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
+        Play(0.5);
+        Assert.False(FarmGuideMgr.S.isLeading);
+        Touch(Hud.m_GoalSign.m_Board);
+        Assert.True(GameCamMgr.S.m_IsCamMove && LeadsTo(World.GetBuilding(101)!));
+        Until(static () => !GameCamMgr.S.m_IsCamMove, 3);
+        Until(static () => !FarmGuideMgr.S.isLeading);
+
+        static bool LeadsTo(BuildingCtrller plot) => FarmGuideMgr.S.isLeading
+            && Vector3.Distance(FarmGuideMgr.S.goArrowGuidePos!.Transform.Position with { Y = 0 }, PayPlace(plot) with { Y = 0 }) < 0.1f;
     }
 }

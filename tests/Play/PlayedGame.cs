@@ -82,8 +82,8 @@ public abstract class PlayedGame : GameTest
 
     static string Situation => $"The player is at {(World.player is { } player ? player.Transform.Position : default)}, {Touches.Pointer.Hit?.Object.Name ?? "nothing"} under the pointer";
 
-    /// <summary>Where the thumb lies: neither on the bar nor on what hangs over the player.</summary>
-    static Vector2 Grip => Interface.Pixels * new Vector2(0.25f, 0.3f);
+    /// <summary>Where the thumb lies and moves: neither on the bar, the buttons and the sign nor on what hangs over the player.</summary>
+    static Vector2 Grip => Interface.Pixels * new Vector2(0.3f, 0.36f);
 
     /// <summary>Holds the joystick, x to the right and y away from the viewer, as far as 1.</summary>
     protected static void Hold(Vector2 way)

@@ -71,6 +71,13 @@ public class Joystick : SceneComponent
         (Horizontal, Vertical) = (way.X, way.Y);
     }
 
+    /// <summary>The finger that drags now moves it, though it went down on a control.</summary>
+    public void TakeOver()
+    {
+        if (IsActiveAndEnabled)
+            Appear();
+    }
+
     void Appear()
     {
         isTouched = true;

@@ -44,7 +44,7 @@ public partial class BuildingCtrller : EntityMonoBase
     internal RoleWorkerCtrller? Giver { get; set; }
 
     /// <summary>Where one pays for it.</summary>
-    protected Vector3 PayPlace => (m_TrsLockBuild ?? Transform).Position + new Vector3(m_LockOffset.X, 0, m_LockOffset.Y);
+    public Vector3 PayPlace => (m_TrsLockBuild ?? Transform).Position + new Vector3(m_LockOffset.X, 0, m_LockOffset.Y);
 
     bool CanBeLocked => m_HasLock && m_BuildingId > 0;
 

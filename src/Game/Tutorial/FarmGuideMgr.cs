@@ -22,6 +22,9 @@ public sealed partial class FarmGuideMgr : TMonoSingleton<FarmGuideMgr>
     /// <summary>The guide step to which the arrows belong.</summary>
     public int lastGuideStepId { get; private set; }
 
+    /// <summary>An arrow stands over a goal.</summary>
+    public bool isLeading => m_GoArrowGuidePos is { Object.IsActive: true };
+
     static Transform? Player => FarmMgr.S.TrsPlayer;
 
     /// <summary>What is still there stays.</summary>

@@ -73,10 +73,8 @@ public sealed partial class FarmMgr
     public void FocusAreaPos(Vector3 pos, Transform? follow, int focusLevel, float duration)
     {
         const float ArrowSeconds = 5;
-        if (duration == 0 || m_FocusTimer > 0)
+        if (!VisitPos(pos, focusLevel, duration))
             return;
-        GameCamMgr.S.SetCustomPos(pos, focusLevel);
-        m_FocusTimer = Timer.S.Post2Scale(_ => EndFocus(), duration);
         Timer.S.Cancel(m_HideArrowTimer);
         var step = FarmGuideMgr.S.lastGuideStepId;
         m_HideArrowTimer = Timer.S.Post2Scale(_ =>
@@ -84,6 +82,16 @@ public sealed partial class FarmMgr
             FarmGuideMgr.S.HideArrows(step);
             m_HideArrowTimer = -1;
         }, duration + ArrowSeconds);
+    }
+
+    /// <summary>The camera glides to a place and back. False if it is away already.</summary>
+    public bool VisitPos(Vector3 pos, int focusLevel, float duration)
+    {
+        if (duration == 0 || m_FocusTimer > 0)
+            return false;
+        GameCamMgr.S.SetCustomPos(pos, focusLevel);
+        m_FocusTimer = Timer.S.Post2Scale(_ => EndFocus(), duration);
+        return true;
     }
 
     void EndFocus()

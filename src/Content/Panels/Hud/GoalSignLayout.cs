@@ -10,5 +10,6 @@ static class GoalSignLayout
         Label(Say($"Building_{building}"), Amount with { Size = 42 }, 262, align: Align.Left).At(TopLeft, 40, -28).As("m_TxtName"),
         Label(price, Amount with { Size = 42 }, 212, align: Align.Right).At(TopRight, -40, -28).As("m_TxtPrice"),
         Progress(Width - 80, share, height: 24).At(Top, 0, -84).As("m_Progress"),
-        Label(Say("Goal_102"), Caption with { Size = 36 }, Width - 80, 72).At(Top, 0, -114).As("m_TxtUse")).At(Middle));
+        Label(Say("Goal_102"), Caption with { Size = 36 }, Width - 80, 72).At(Top, 0, -114).As("m_TxtUse"),
+        IconButton("to", Skin.Special, size: 74).On(Right, 4)).At(Middle));
 }

@@ -22,14 +22,20 @@ public class GuideWordPanel : AbstractPanel
     /// <summary>Between the ring and the board: the buttons beside the one that is meant stay free.</summary>
     const float Distance = 120;
 
+    /// <summary>So far the buttons of the heads-up display reach from both edges of the window, in canvas units.</summary>
+    const float Edge = 195;
+
     string m_Key = "";
-    float restingHeight, shownHeight;
+    float restingHeight, shownHeight, widest;
+    /// <summary>The canvas on which it was written.</summary>
+    Vector2 canvas;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_TranTalk.Object.SetActive(false);
         restingHeight = shownHeight = m_TranTalk.AnchoredPosition.Y;
+        widest = m_TxtTalk.RectTransform.Width;
     }
 
     protected override void OnLateFrame()
@@ -39,6 +45,8 @@ public class GuideWordPanel : AbstractPanel
         // Laid out anew: the window has become wide or tall.
         if (m_TranTalk.AnchoredPosition.Y != shownHeight)
             restingHeight = m_TranTalk.AnchoredPosition.Y;
+        if (canvas != Interface.Size)
+            Write();
         shownHeight = restingHeight + FindRise();
         m_TranTalk.AnchoredPosition = m_TranTalk.AnchoredPosition with { Y = shownHeight };
     }
@@ -94,8 +102,26 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text.Replace("\n ", "\n").TrimEnd();
-        m_TranTalk.Size =
-            new Vector2(Math.Min(m_TxtTalk.PreferredWidth, m_TxtTalk.RectTransform.Width), m_TxtTalk.PreferredHeight) + margin;
+        canvas = Interface.Size;
+        Fit(widest);
+        if (HasButtonsBeside())
+            Fit(Math.Min(widest, canvas.X - 2 * Edge - margin.X));
+    }
+
+    void Fit(float width)
+    {
+        m_TxtTalk.RectTransform.Size = m_TxtTalk.RectTransform.Size with { X = width };
+        var height = m_TxtTalk.LineCount * m_TxtTalk.ShownSize * m_TxtTalk.LineHeight;
+        m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, width), height) + margin;
+    }
+
+    /// <summary>They reach down to the board, at one of the edges at least.</summary>
+    bool HasButtonsBeside()
+    {
+        var (low, high, scale) = (restingHeight, restingHeight + m_TranTalk.Size.Y, Interface.Scale);
+        return UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { hasOpen: true } display
+            && (display.HasButtonIn(new Vector2(0, low) * scale, new Vector2(Edge, high) * scale)
+                || display.HasButtonIn(new Vector2(canvas.X - Edge, low) * scale, new Vector2(canvas.X, high) * scale));
     }
 
     public void HideTalk()

@@ -60,13 +60,13 @@ public partial class GamingPanel
         m_BtnPromoSpd.Object.SetActive(false);
     }
 
-    /// <summary>A button, or the sign with the next goal, reaches between these corners, in pixels.</summary>
+    /// <summary>A button reaches between these corners, in pixels.</summary>
     public bool HasButtonIn(Vector2 low, Vector2 high)
     {
         foreach (var button in buttons)
             if (IsIn(button.Object, low, high))
                 return true;
-        return IsIn(m_GoalSign.m_Board, low, high);
+        return false;
     }
 
     static bool IsIn(SceneObject thing, Vector2 low, Vector2 high)

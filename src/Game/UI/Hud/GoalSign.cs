@@ -5,16 +5,20 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Names the next building that the player can save for, what it costs and what it is good for.</summary>
-public class GoalSign : SceneComponent
+/// <summary>
+/// Names the next building that the player can save for, what it costs and what it is good for. A tap shows the way; a thumb that
+/// drags on it walks, as on the open world.
+/// </summary>
+public class GoalSign : SceneComponent, IBeginDrag, IDrag
 {
     const float Seconds = 0.3f;
     const string Payable = "#B6F56A";
 
     [Authored] public Label m_TxtName = null!, m_TxtPrice = null!, m_TxtUse = null!;
     [Authored] public Slider m_Progress = null!;
-    [Authored] public SceneObject m_Board = null!;
+    [Authored] public Button m_Board = null!;
 
+    readonly GoalWay way = new();
     Interval look;
 
     /// <summary>Until the first new land, guides name every goal.</summary>
@@ -22,19 +26,32 @@ public class GoalSign : SceneComponent
         FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1
             && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
 
+    protected override void OnCreated() => m_Board.Clicked.Add(OnClickBoard);
     protected override void OnEnabled() => look.End(Seconds);
+    protected override void OnDisabled() => way.Hide();
 
     protected override void OnFrame()
     {
         look.Pass(Clock.UnscaledDelta);
-        if (look.IsOver(Seconds))
-            Show(Goal);
+        if (!look.IsOver(Seconds))
+            return;
+        Show(Goal);
+        way.Look(Goal);
     }
+
+    void OnClickBoard()
+    {
+        if (Goal is { } goal)
+            way.Show(goal);
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) => Joystick.Find("Movement")?.TakeOver();
+    public void OnDrag(PointerEvent pointer) { }
 
     void Show(BuildingCtrller? goal)
     {
-        var isNew = !m_Board.IsSelfActive;
-        m_Board.SetActive(goal != null);
+        var isNew = !m_Board.Object.IsSelfActive;
+        m_Board.Object.SetActive(goal != null);
         if (goal == null)
             return;
         if (isNew)
