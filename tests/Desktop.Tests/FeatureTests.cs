@@ -147,6 +147,20 @@ public sealed class FeatureTests : GameTest
         Assert.Equal(0, Difference(plain, after));
     }
 
+    [Theory]
+    [InlineData(ScreenSpaceOcclusion.ReconstructNormal.Low)]
+    [InlineData(ScreenSpaceOcclusion.ReconstructNormal.High)]
+    public void An_open_meadow_gets_no_shade_up_to_the_edges_of_the_picture(ScreenSpaceOcclusion.ReconstructNormal normals)
+    {
+        using var window = Open();
+        Cameras.Main!.Transform.Position = new(9, 5, 0);
+        Cameras.Main.Transform.LookAt(new(9, 0, 5));
+        using var plain = Look(window);
+        Shade(ScreenSpaceOcclusion.AOType.HorizonBasedAmbientOcclusion, normals);
+        using var shaded = Look(window);
+        Assert.Equal(0, Difference(plain, shaded));
+    }
+
     [Fact]
     public void All_effects_follow_the_size_of_the_picture()
     {

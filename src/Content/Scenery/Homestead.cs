@@ -67,6 +67,13 @@ static class Homestead
             .Blob(new(0.25f, 0, 0.1f), new Vector3(0.5f, 0.16f, 0.42f), 0.15f, 1).Build(0.6f);
     }
 
+    /// <summary>It hangs from its post towards +x. Its hat is small: people look down on it.</summary>
+    public static Mesh Lantern() => new ModelBuilder().Paint(Palette.Beam, Palette.PlankDark)
+        .Box(new(0, 0.98f, 0), new(0.16f, 1.96f, 0.16f), 0.03f, 0.8f).Beam(new(-0.12f, 1.86f, 0), new(0.48f, 1.86f, 0), 0.1f, 0.1f)
+        .In(0.36f, 1.2f, 0).Paint(0xFFE9A0, 0xFFF6D0, Palette.Lantern).Box(new(0, 0.2f, 0), new(0.3f, 0.38f, 0.3f), 0.05f, 1.2f)
+        .Paint(Palette.Iron).Box(new(0, 0, 0), new(0.32f, 0.06f, 0.32f), 0)
+        .Lathe([new(0.13f, 0.38f), new(0.04f, 0.5f), new(0.03f, 0.66f)], 6).Build(0.5f);
+
     public static Mesh Signpost()
     {
         var model = new ModelBuilder().Paint(Palette.Beam, Palette.PlankDark).Box(new(0, 0.85f, 0), new(0.15f, 1.7f, 0.15f), 0.03f);

@@ -72,7 +72,7 @@ public static class Scenery
             Animals.Hens(), ["Pigeons"] = _ => Animals.Pigeons(), ["Kennel"] = _ => Animals.Kennel(),
         ["Woodpile"] = _ => new(Homestead.Woodpile()), ["ChoppingBlock"] = _ =>
             new(Homestead.ChoppingBlock()), ["Barrels"] = _ => new(Homestead.Barrels()),
-        ["Sawhorse"] = _ => new(Homestead.Sawhorse()), ["Signpost"] = _ =>
+        ["Sawhorse"] = _ => new(Homestead.Sawhorse()), ["Lantern"] = _ => new(Homestead.Lantern()), ["Signpost"] = _ =>
             new(Homestead.Signpost()), ["Mailbox"] = _ => new(Homestead.Mailbox()),
         ["WashingLine"] = _ => Homestead.WashingLine(), ["Planks"] = _ =>
             new(Homestead.Planks()), ["Cabbages"] = _ => new(Growth.Crops(0x3F9E4A, 0xB9EA7A)),
@@ -98,6 +98,11 @@ public static class Scenery
             all.Add(kind.Name, land => new(Trees.Standing(kind, land)));
             all.Add(kind.Name + "Stump", _ => new(Trees.Stump(kind)));
             all.Add(kind.Name + "Log", _ => new(Trees.Fallen(kind)));
+            for (var age = 0; age < Trees.Ages; age++)
+            {
+                var years = age;
+                all.Add($"{kind.Name}Sapling{age}", land => new(Trees.Young(kind, land, years)));
+            }
         }
     }
 

@@ -66,6 +66,44 @@ public static class Trees
         return model.Paint(wood.Ring).Lathe([new(0.11f, 0.28f), new(0, 0.28f)], 8).Build();
     }
 
+    /// <summary>How often a young tree changes until it is grown.</summary>
+    public const int Ages = 4;
+
+    /// <summary>
+    /// What comes up where a tree was felled: moss takes the stump, and a young tree grows out of it, tied to a stake. It stays
+    /// small and of a fresher green than any tree that can be chopped.
+    /// </summary>
+    public static Mesh Young(TreeKind kind, Land land, int age)
+    {
+        var model = new ModelBuilder().Paint(0x4C8A38, 0x9CCB56, speckle: 0.14f);
+        if (age > 0)
+            model.Lathe([new(0.33f, 0.1f), new(0.31f, 0.22f), new(0.24f, 0.31f), new(0, 0.34f)], 9, 80);
+        for (var i = 0; i < (age > 0 ? 2 : 4); i++)
+            model.Blob(Around(i * 1.7f, 0.24f, 0.25f - 0.05f * i), new Vector3(0.14f, 0.08f, 0.14f), 0.1f, 1, i, 0.7f);
+        model.Paint(land.TallGrass.Low, land.TallGrass.High);
+        for (var i = 0; i < 9; i++)
+            model.Blade(Around(i * 2.4f, 0.36f, 0), Around(i * 2.4f, 0.6f, 0.24f + 0.07f * (i % 3)), 0.07f);
+
+        var ((low, high), (height, radius)) = (land.LeavesOf(kind), kind.Trunk);
+        var tree = new ModelBuilder().Paint(kind.Wood.Bark).Lathe([new(radius, 0), new(radius * 0.7f, height)], 5);
+        tree = (kind.FarCrown ?? kind.Crown)(tree, Tint.Mix(low, 0x55B04A, 0.7f), Tint.Mix(high, 0xE6FA82, 0.8f));
+        model.In(0, 0.05f, 0, age * 40, 0.18f + 0.1f * age).Add(tree.Build(0.6f)).In(Matrix4x4.Identity);
+        if (age == 0)
+            return model.Build(0);
+
+        var (foot, top) = (Around(0.4f, 0.46f, 0), Around(0.4f, 0.4f, 0.6f + 0.22f * age));
+        model.Paint(Palette.PlankDark, Palette.PlankLight).Beam(foot, top, 0.07f, 0.07f, 0)
+            .Paint(Palette.White).Beam(top with { Y = top.Y - 0.14f }, new(0, top.Y - 0.2f, 0), 0.05f, 0.03f, 0);
+        for (var i = 0; i < 2 * (age - 1); i++)
+            model.In(Matrix4x4.CreateTranslation(Around(2 + i * 1.3f, 0.5f, 0.2f + 0.04f * i)))
+                .Paint(Palette.White).Lathe([new(0.1f, 0.02f), new(0, 0)], 5, 10)
+                .Paint(Palette.Yellow).Lathe([new(0.045f, 0.02f), new(0, 0.05f)], 4);
+        return model.Build(0);
+
+        static Vector3 Around(float angle, float distance, float height) =>
+            new(MathF.Sin(angle) * distance, height, MathF.Cos(angle) * distance);
+    }
+
     /// <summary>The felled trunk, lying along +x from the stump.</summary>
     public static Mesh Fallen(TreeKind kind)
     {

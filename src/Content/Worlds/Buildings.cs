@@ -28,8 +28,6 @@ static class Buildings
         {
             Furnish(building, kind, working, rules);
             PutProps(kind, world.Land, working);
-            // Doors, counters and mats lie on this side of every building.
-            Lamps.Put(working, new(2.2f, 0, 0), 4.5f);
         }
         if (building.IsForSale)
             PutPlot(building, kind, world.Land, new SceneObject(ForSale, null, root));
@@ -71,6 +69,9 @@ static class Buildings
         {
             var place = ModelBuilder.Turn(prop.Yaw) * Matrix4x4.CreateTranslation(prop.Place.X, 0, prop.Place.Y);
             PutScenery(prop.Name, land, place, working);
+            // Lanterns stand on the side of doors, counters and mats, and shine on them.
+            if (prop.Name == "Lantern")
+                Lamps.Put(working, new(prop.Place.X + 0.6f, 0, prop.Place.Y), 4.5f);
             Scenery.Obstacle(prop.Name, land, place)?.Transform.SetParent(working.Transform, keepPlace: false);
         }
     }

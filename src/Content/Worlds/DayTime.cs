@@ -4,18 +4,29 @@ using Game.Core.Rendering;
 namespace Quillmar.Content;
 
 /// <summary>
-/// Gives a land its day. It begins at ten and takes eighty minutes: whoever has just begun to play has bright daylight for
-/// half an hour. The hour goes on when the player travels.
+/// Gives a land its day, which takes an hour of play. A new player begins at ten and sees the sun go down after twenty minutes.
+/// The hour goes on when the player travels.
 /// </summary>
 sealed class DayTime : SceneComponent
 {
-    const float FirstHour = 10, HoursInASecond = 0.005f;
+    const float FirstHour = 10, HoursInASecond = 24f / 3600;
+
+    /// <summary>Nobody comes back to a dark land: nights end early for him.</summary>
+    const float Dawn = 5, Nightfall = 20;
 
     static float hour = FirstHour;
 
     static DayTime() => Statics.OnReset(() => hour = FirstHour);
 
     [Authored] TODSystem time = null!;
+
+    /// <summary>For a player who returns: the days have gone on without him, one in each hour of the clock.</summary>
+    public static void Return(DateTime now)
+    {
+        hour = (float)now.TimeOfDay.TotalSeconds * HoursInASecond % 24;
+        if (hour is < Dawn or > Nightfall)
+            hour = Dawn;
+    }
 
     protected override void OnEnabled() => time.timeline = hour;
     protected override void OnDisabled() => hour = time.timeline;

@@ -32,6 +32,8 @@ public static class FirstScene
             return;
         // The save is read later; most likely the player is where he was last.
         Worlds.Prepare(Preferences.GetInt(LastMap));
+        if (Preferences.Has(LastMap))
+            DayTime.Return(Clock.WallTime);
         ConfigFiles.Prepare();
         Sounds.Prepare();
         EventSystem.S.Register(EventID.OnWorldLoaded, (_, _) =>

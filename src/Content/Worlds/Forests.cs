@@ -44,6 +44,7 @@ static class Forests
         standing.Get<MeshRenderer>()!.Tint = new(Tint.ToVector(tone), MathF.Abs(luck - 0.5f) * 0.6f);
         Model("m_ObjFall", Scenery.Get(kind.Name + "Log", land), new(1.7f, 0.3f, 0),
             new BoxCollider { Size = new(3.3f, 0.8f, 0.8f), Center = new(-0.45f, 0, 0) }).SetActive(false);
+        Sapling.Put(tree, kind, land);
         var leaves = Effects.Add("m_PsShake", Effects.Leaf, Effects.Leaves, tree, new(0, 2.6f, 0), 1.5f);
         (leaves.Tint, leaves.StaysBehind) = (new(Tint.ToVector(high), 1), true);
         Effects.Add("m_PsDown", Effects.Puff, Effects.Dust, tree);

@@ -27,18 +27,24 @@ public sealed class EffectPainter(WorldRenderer renderer) : IDisposable
         // Along the view, in units.
         float distanceOf(float depth) { return nearPlane * farPlane / (farPlane - depth * (farPlane - nearPlane)); }
         float distanceAt(vec2 at) { return distanceOf(textureLod(_CameraDepthTexture, at, 0.0).r); }
-        // The middle of a pixel: between two of them, chance would decide whose depth is read.
-        vec2 middleOf(vec2 at) { vec2 size = vec2(textureSize(_CameraDepthTexture, 0)); return (floor(at * size + 0.25) + 0.5) / size; }
+        // The middle of a pixel of the picture: between two of them, chance would decide whose depth is read.
+        vec2 middleOf(vec2 at)
+        {
+            vec2 size = vec2(textureSize(_CameraDepthTexture, 0));
+            return (clamp(floor(at * size + 0.25), vec2(0), size - 1.0) + 0.5) / size;
+        }
         // Places as the camera sees them: x to the right, y up, z ahead.
         vec3 placeOf(vec2 at, float d) { return vec3((vec2(at.x, 1.0 - at.y) * _UVToView.xy + _UVToView.zw) * d, d); }
         vec3 placeAt(vec2 at) { at = middleOf(at); return placeOf(at, distanceAt(at)); }
         vec3 facingFromDepth(vec2 at, vec3 p)
         {
             vec2 t = 1.0 / vec2(textureSize(_CameraDepthTexture, 0));
-            // On each axis the nearer neighbour lies on the same surface.
+            // On each axis the nearer neighbour lies on the same surface. The outermost pixels have only one.
             vec3 r = placeAt(at + vec2(t.x, 0)) - p, l = p - placeAt(at - vec2(t.x, 0)), u = placeAt(at + vec2(0, t.y)) - p,
                 d = p - placeAt(at - vec2(0, t.y));
-            vec3 n = cross(abs(u.z) < abs(d.z) ? u : d, abs(r.z) < abs(l.z) ? r : l);
+            bool isRight = at.x + t.x < 1.0 && (at.x < t.x || abs(r.z) < abs(l.z)),
+                isUp = at.y + t.y < 1.0 && (at.y < t.y || abs(u.z) < abs(d.z));
+            vec3 n = cross(isUp ? u : d, isRight ? r : l);
             return normalize(dot(n, p) > 0.0 ? -n : n);
         }
         vec3 facingFromNormals(vec2 at)

@@ -20,6 +20,8 @@ public class TreeCtrller : SceneComponent
     [Authored] public int m_TypeIndex;
     /// <summary>Standing and felled. The first child of each is what axes hit.</summary>
     [Authored] public SceneObject m_ObjStand = null!, m_ObjFall = null!;
+    /// <summary>What is to be seen on the stump until the tree grows again. Nobody can chop it.</summary>
+    [Authored] public SceneObject? m_ObjYoung;
     [Authored] public ParticleSystem? m_PsShake, m_PsDown;
     /// <summary>What is left of its strength. It falls at half of it.</summary>
     [Authored] public float stateHp = 3;
@@ -40,6 +42,7 @@ public class TreeCtrller : SceneComponent
         m_OriginLeaves = m_PsShake?.Transform.LocalPosition ?? default;
         m_ObjStand.SetActive(true);
         m_ObjFall.SetActive(false);
+        m_ObjYoung?.SetActive(false);
     }
 
     /// <summary>It stands, or lies felled.</summary>
@@ -138,7 +141,11 @@ public class TreeCtrller : SceneComponent
         EventSystem.S.Send(EventID.OnGuideChopOver);
     }
 
-    void AutoRegrow() => m_Timer = Timer.S.Post2Scale(_ => Regrow(), Define.TREE_GROW_TIME);
+    void AutoRegrow()
+    {
+        m_Timer = Timer.S.Post2Scale(_ => Regrow(), Define.TREE_GROW_TIME);
+        m_ObjYoung?.SetActive(true);
+    }
 
     public void Regrow()
     {
@@ -147,6 +154,7 @@ public class TreeCtrller : SceneComponent
         Tweens.Kill(m_ObjFall, complete: true);
         Tweens.Kill(m_ObjStand);
         m_ObjFall.SetActive(false);
+        m_ObjYoung?.SetActive(false);
         var standing = m_ObjStand.Transform;
         (standing.LocalScale, standing.LocalAngles) = (default, default);
         m_PsShake?.Transform.LocalPosition = m_OriginLeaves;

@@ -38,11 +38,11 @@ public sealed class DayTimeTests : GameTest
     }
 
     [Fact]
-    public void The_first_25_minutes_are_bright_and_the_hour_travels_along()
+    public void The_first_quarter_of_an_hour_is_bright_and_the_hour_travels_along()
     {
         var day = Open();
         var noon = Land.GreenValley.Daylight;
-        for (var second = 0; second < 25 * 60; second++)
+        for (var second = 0; second < 15 * 60; second++)
         {
             Frames(10, 0.1);
             Assert.Equal(0, Daylight.Current.Dusk);
@@ -51,6 +51,17 @@ public sealed class DayTimeTests : GameTest
         var hour = day.timeline;
         day.Object.Destroy();
         Frames(1);
+        Assert.Equal(hour, Open().timeline, 2);
+    }
+
+    [Theory]
+    [InlineData("12:45", 18)]
+    [InlineData("20:30", 12)]
+    [InlineData("20:55", 5)]
+    [InlineData("21:05", 5)]
+    public void Who_returns_comes_at_another_hour_but_never_at_night(string clock, float hour)
+    {
+        DayTime.Return(DateTime.Parse(clock));
         Assert.Equal(hour, Open().timeline, 2);
     }
 

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Tests;
 using Tolvane;
@@ -30,6 +31,7 @@ public class TreeTests : GameTest
             tree.m_TypeIndex = Wood;
             tree.m_ObjStand = Model("Standing");
             tree.m_ObjFall = Model("Felled");
+            tree.m_ObjYoung = Model("Young");
             return root;
 
             SceneObject Model(string name)
@@ -71,14 +73,37 @@ public class TreeTests : GameTest
         Fell(tree);
         Clock.Scale = 0;
         Play(90);
-        Assert.Equal(TreeStateEnum.Stump, tree.state);
+        Assert.Equal((TreeStateEnum.Stump, true), (tree.state, tree.m_ObjYoung!.IsActive));
         Clock.Scale = 1.5f;
         Play(39);
         Assert.False(tree.IsTreeChoppable());
         Play(2);
-        Assert.Equal((TreeStateEnum.Stand, Vector3.One, Vector3.Zero, 3f),
-            (tree.state, tree.m_ObjStand.Transform.LocalScale, tree.m_ObjStand.Transform.LocalAngles, tree.stateHp));
+        var standing = tree.m_ObjStand.Transform;
+        Assert.Equal((TreeStateEnum.Stand, false, Vector3.One, Vector3.Zero, 3f),
+            (tree.state, tree.m_ObjYoung.IsActive, standing.LocalScale, standing.LocalAngles, tree.stateHp));
         Fell(tree);
+    }
+
+    [Fact]
+    public void Meanwhile_a_young_tree_grows_in_leaps_and_rests_between_them()
+    {
+        GameContent.Register();
+        var tree = new SceneObject("Tree");
+        Sapling.Put(tree, TreeKind.Oak, Land.GreenValley);
+        var young = tree.Transform.GetChild(0);
+        young.Object.SetActive(true);
+        var (heights, leaps) = (new List<float>(), 0);
+        for (var second = 0; second < Define.TREE_GROW_TIME - 1; second++)
+        {
+            var before = young.Version;
+            Play(1);
+            _ = young.World;
+            leaps += young.Version == before ? 0 : 1;
+            if (young.Object.Get<MeshRenderer>()!.Mesh is { } model)
+                heights.Add(model.Vertices.Max(vertex => vertex.Position.Y));
+        }
+        Assert.Equal(heights.Order(), heights);
+        Assert.Equal((Trees.Ages, true), (heights.Distinct().Count(), leaps <= 2 * Trees.Ages));
     }
 
     static void Fell(TreeCtrller tree)

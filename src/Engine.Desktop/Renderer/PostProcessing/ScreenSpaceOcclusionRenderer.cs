@@ -43,7 +43,8 @@ public sealed class ScreenSpaceOcclusionRenderer : PostProcessVolumeRenderer<Scr
         vec3 facingAt(vec2 at, vec3 p)
         {
             #if defined(RECONSTRUCT_NORMAL_LOW)
-            vec2 t = _Full_TexelSize.xy;
+            // The last pixels look back, since beyond them there is no picture.
+            vec2 t = mix(_Full_TexelSize.xy, -_Full_TexelSize.xy, greaterThan(at + _Full_TexelSize.xy, vec2(1)));
             vec3 n = normalize(cross(placeAt(at + vec2(0, t.y)) - p, placeAt(at + vec2(t.x, 0)) - p));
             return dot(n, p) > 0.0 ? -n : n;
             #elif defined(RECONSTRUCT_NORMAL_MEDIUM) || defined(RECONSTRUCT_NORMAL_HIGH)
