@@ -193,8 +193,10 @@ public class LossTests : SeasonedGame
     [Fact]
     public void A_clock_that_goes_back_and_forth_brings_every_day_and_every_hour_once()
     {
+        Restart(End.Quit, 3 * 24 * hour);
+        LeavePanels();
         IapRewardMgr.S.OnPurchaseSuccess("2001");
-        var (coins, gems) = (Coins + BonusMgr.S.GetTimeBonus(240), Gems + 150 + 20 + 60);
+        var (coins, gems) = (Coins + BonusMgr.S.GetTimeBonus(240), Gems + 150 + 20 + 30);
         Restart(End.Quit, 24 * hour);
         TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
         // The coins are still on their way.
@@ -206,7 +208,7 @@ public class LossTests : SeasonedGame
         {
             Restart(End.Quit, hours * hour);
             Assert.Equal((coins, gems, false, false, true),
-                (Coins, Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+                (Coins, Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.GetWait("gems_1") > 0));
         }
         Restart(End.Quit, 24 * hour);
         Assert.Equal((gems + 150, true, true), (Gems, Signs.CanSign(), IsOpen(UIID.OfflinePanel)));
@@ -221,14 +223,14 @@ public class LossTests : SeasonedGame
         var coins = Coins;
         // Today's gift can be taken, but he was not away.
         Restart(End.Quit, (1 - Year) * hour);
-        Assert.Equal((coins, true, false, false), (Coins, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+        Assert.Equal((coins, true, false, false), (Coins, Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.GetWait("gems_1") > 0));
         Assert.True(LocalStore.Sell("gems_1"));
         Signs.DoSign();
         Restart(End.Quit, hour);
-        Assert.Equal((false, true, true), (Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.IsSoldOut("gems_1")));
+        Assert.Equal((false, true, true), (Signs.CanSign(), IsOpen(UIID.OfflinePanel), LocalStore.GetWait("gems_1") > 0));
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(60)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
         Restart(End.Quit, 24 * hour);
-        Assert.Equal((true, false), (Signs.CanSign(), LocalStore.IsSoldOut("gems_1")));
+        Assert.Equal((true, false), (Signs.CanSign(), LocalStore.GetWait("gems_1") > 0));
 
         // The clock is set right while he plays.
         Restart(End.Quit, Year * hour);

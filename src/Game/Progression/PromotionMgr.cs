@@ -93,7 +93,7 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
         if (m_PromotionLevel == None || !isCalm || !GuideMgr.S.IsGuideFinish(BagGuide))
             return;
         var (product, panel) = m_PromotionLevel == BigBag ? ("1012", UIID.PromotionBagBigPanel) : ("1011", UIID.PromotionBagSmallPanel);
-        if (!IapRewardMgr.HasBought(product))
+        if (!IapRewardMgr.HasBought(product) && LocalStore.GetWait(product) == 0)
             Offer(panel);
         Player.SetPromotedLevel(m_PromotionLevel);
         m_PromotionLevel = None;

@@ -22,18 +22,19 @@ public class StoreTests : YardTest
     static long Tickets => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket);
 
     [Fact]
-    public void Bags_give_all_that_is_in_them_and_each_product_can_be_had_once_a_day()
+    public void Bags_give_all_that_is_in_them()
     {
         IapRewardMgr.S.OnPurchaseSuccess("1011");
         IapRewardMgr.S.OnPurchaseSuccess("1011");
-        Assert.Equal((120, 5, false, false), (Gems, Tickets, IapRewardMgr.S.IsBagPurchased, AdsPlayMgr.S.isNoAdsInterMode));
+        Assert.Equal((60, 3, false, false), (Gems, Tickets, IapRewardMgr.S.IsBagPurchased, AdsPlayMgr.S.isNoAdsInterMode));
         Clock.ShiftCalendar(TimeSpan.FromDays(1));
         IapRewardMgr.S.OnPurchaseSuccess("1011");
-        Assert.Equal((240, false), (Gems, IapRewardMgr.S.IsBagPurchased));
+        Assert.Equal((120, false), (Gems, IapRewardMgr.S.IsBagPurchased));
+        Clock.ShiftCalendar(TimeSpan.FromDays(1));
         IapRewardMgr.S.OnPurchaseSuccess("1012");
         GameplayMgr.S.StartTimeRecord();
         Restart();
-        Assert.Equal((540, 22, true, true), (Gems, Tickets, IapRewardMgr.S.IsBagPurchased, AdsPlayMgr.S.isNoAdsInterMode));
+        Assert.Equal((240, 11, true, true), (Gems, Tickets, IapRewardMgr.S.IsBagPurchased, AdsPlayMgr.S.isNoAdsInterMode));
     }
 
     [Fact]
@@ -57,8 +58,28 @@ public class StoreTests : YardTest
     }
 
     [Fact]
+    public void One_thing_a_day_is_free_and_what_lasts_at_any_time()
+    {
+        int[] Waits() => [.. ((string[])["gems_1", "gems_2", "1011", "2001", "1002"]).Select(LocalStore.GetWait)];
+
+        // A new player is no member yet.
+        Assert.Equal([0, 0, 0, 3, 0], Waits());
+        Assert.True(LocalStore.Sell("gems_2"));
+        Assert.Equal([1, 7, 1, 3, 0], Waits());
+        Assert.False(LocalStore.Sell("gems_1"));
+        Assert.True(LocalStore.Sell("1002"));
+        Clock.ShiftCalendar(TimeSpan.FromDays(3));
+        Assert.Equal([0, 4, 0, 0, 0], Waits());
+        Assert.True(LocalStore.Sell("gems_1"));
+        Clock.ShiftCalendar(TimeSpan.FromDays(4));
+        Assert.Equal([0, 0, 0, 0, 0], Waits());
+    }
+
+    [Fact]
     public void Members_get_their_gems_every_day_and_stay_members()
     {
+        Clock.ShiftCalendar(TimeSpan.FromDays(3));
+        Play(65);
         IapRewardMgr.S.OnPurchaseSuccess("2001");
         IapRewardMgr.S.GetSubscribeReward();
         Assert.Equal((150, true), (Gems, AdsPlayMgr.S.isNoAdsInterMode));

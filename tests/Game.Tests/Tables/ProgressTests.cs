@@ -44,7 +44,8 @@ public class ProgressTests : ShippedTest
         foreach (var stars in TDResearchUpgradeConfTable.dataList.ListsBy(row => row.buildingId).Values)
         {
             var factory = TDFactoryConfTable.GetData(stars[0].buildingId)!;
-            var top = TDProdSpdConfTable.GetConfsByUpgradeId(factory.efficiencyUpId)!.Count;
+            var (speeds, saved) = (TDProdSpdConfTable.GetConfsByUpgradeId(factory.efficiencyUpId)!, 0f);
+            var top = speeds.Count;
             Rule(stars[0], factory.id < 8000 && stars.Count <= 5 && Counts(stars.Select(row => row.progress)));
             Rule(stars[0], Rises(stars.Select(row => row.level)) && stars[^1].level <= top
                 && stars.Select(row => row.nextLimitLevel).SequenceEqual(stars.Skip(1).Select(row => row.level).Append(top)));
@@ -56,6 +57,9 @@ public class ProgressTests : ShippedTest
                     && TDResearchConfTable.Find(row.needResearchId)?.upgradeLevel == row.level);
                 Rule(row, row.cost > 0 && row.costType == (int)ItemTypeEnum.Gem
                     && row.buildIcon != "" && row.nextBuildIcon != "" && row.newPrefab != "");
+                // Whoever pays for a star notices it.
+                Rule(row, (row.prodSpdAdd - saved) / (speeds[row.level - 1].efficiency - saved) is > 0.08f and < 0.15f);
+                saved = row.prodSpdAdd;
             }
         }
     }

@@ -36,5 +36,12 @@ public abstract class ShopItem : SceneComponent
     protected virtual void OnClickHint() { }
     protected abstract void OnClickPurchase();
 
+    /// <summary>Or when it can be had.</summary>
+    protected void ShowPrice()
+    {
+        m_BtnPurchase.LooksOff = LocalStore.GetWait(m_ProductId) > 0;
+        m_TxtPrice?.Text = LocalStore.GetPrice(m_ProductId);
+    }
+
     public virtual void OnClose() => m_Events.UnRegisterAll();
 }

@@ -7,6 +7,8 @@ public class ShopItem_GiftBag : ShopItem_Purchase
 {
     /// <summary>Covers the words of a bag that was bought.</summary>
     [Authored] public SceneObject m_ImgClick = null!;
+    /// <summary>Greys it until the player can choose again.</summary>
+    [Authored] public SceneObject m_GoWait = null!;
 
     protected override bool isOwned => IapRewardMgr.HasBought(m_ProductId);
 
@@ -14,5 +16,6 @@ public class ShopItem_GiftBag : ShopItem_Purchase
     {
         base.CheckState();
         m_ImgClick.SetActive(!isOwned);
+        m_GoWait.SetActive(LocalStore.GetWait(m_ProductId) > 0);
     }
 }

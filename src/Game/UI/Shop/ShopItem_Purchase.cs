@@ -22,9 +22,8 @@ public class ShopItem_Purchase : ShopItem
 
     protected virtual void CheckState()
     {
-        var isSoldOut = LocalStore.IsSoldOut(m_ProductId);
-        (m_BtnPurchase.IsInteractable, m_BtnPurchase.LooksOff) = (!isOwned, isSoldOut);
-        m_TxtPrice?.Text = TDLanguageTable.Get(isSoldOut && !isOwned ? "Shop_tomorrow" : "Upgrade_free");
+        m_BtnPurchase.IsInteractable = !isOwned;
+        ShowPrice();
     }
 
     protected override void OnClickPurchase() => IapRewardMgr.S.OnPurchaseSuccess(m_ProductId);

@@ -23,6 +23,7 @@ public class ShopItem_Subscribe : ShopItem
         m_BtnPurchase.Object.SetActive(!isMember);
         m_TxtSubsDesc.Object.SetActive(!isMember);
         m_TxtAlready.Object.SetActive(isMember);
+        ShowPrice();
     }
 
     protected override void OnClickPurchase() => IapRewardMgr.S.OnPurchaseSuccess(m_ProductId);

@@ -16,6 +16,9 @@ public class UpgradePanelItem : SceneComponent
     [Authored] public Label m_TxtBtnDes = null!, m_TxtCost = null!;
     /// <summary>What lies on the button while an ad pays, and while the player cannot pay.</summary>
     [Authored] public SceneObject m_ImgFreeUp = null!, m_GoUnable = null!;
+    /// <summary>Hangs below the button while an ad pays, so that the player can save for it all the same.</summary>
+    [Authored] public SceneObject m_GoPrice = null!;
+    [Authored] public Label m_TxtPrice = null!;
     [Authored] public SceneObject m_GoMax = null!;
     [Authored] public StarExpItem m_StarExpShow = null!;
     [Authored] public SpiralSparks m_PSUp = null!;
@@ -104,9 +107,11 @@ public class UpgradePanelItem : SceneComponent
         var isForAd = m_UpBtnType == UpgradeBtnType.Ad;
         var isOn = isForAd ? !AdsPlayMgr.S.isFreqRewardAdLocked : canPay;
         m_TxtBtnDes.Text = TDLanguageTable.Get("Upgrade_btn");
-        m_TxtCost.Text = isForAd ? AdTag + TDLanguageTable.Get("Upgrade_free") : ShowCost();
+        m_TxtPrice.Text = ShowCost();
+        m_TxtCost.Text = isForAd ? AdTag + TDLanguageTable.Get("Upgrade_free") : m_TxtPrice.Text;
         // What is too dear can be tapped for the reason.
         (m_BtnUpgrade.IsInteractable, m_BtnUpgrade.LooksOff) = (isOn || !isForAd, !isOn);
+        m_GoPrice.SetActive(isForAd);
         m_ImgFreeUp.SetActive(isForAd && isOn);
         m_GoUnable.SetActive(!isOn);
         var dark = !isOn ? wordOff : isForAd ? wordAd : wordOn;

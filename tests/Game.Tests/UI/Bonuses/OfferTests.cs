@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -33,8 +34,9 @@ public class OfferTests : OfferTest
             Play(1);
             Assert.Equal((false, true), (IsOpen(bag), IsOpen(UIID.ShopRewardPanel)));
             UIMgr.S.ClosePanelAsUIID(UIID.ShopRewardPanel);
+            Clock.ShiftCalendar(TimeSpan.FromDays(1));
         }
-        Assert.Equal((420, 17), (Gems, Has(ItemTypeEnum.AdTicket)));
+        Assert.Equal((180, 8), (Gems, Has(ItemTypeEnum.AdTicket)));
     }
 
     [Fact]
@@ -43,7 +45,7 @@ public class OfferTests : OfferTest
         AdsPlayMgr.S.isNoAdsInterMode = true;
         var panel = Open<BlackFridayPanel>(UIID.BlackFridayPanel);
         Assert.Equal((true, false), (panel.m_GoIconBike.IsActive, panel.m_ItemAds.Object.IsActive));
-        Assert.Equal(("200", "10"), (panel.m_ItemGem.m_TxtReward.Text, panel.m_ItemAdticket.m_TxtReward.Text));
+        Assert.Equal(("100", "5"), (panel.m_ItemGem.m_TxtReward.Text, panel.m_ItemAdticket.m_TxtReward.Text));
         BFRewardItem[] items = [panel.m_ItemBike, panel.m_ItemGem, panel.m_ItemAdticket];
         foreach (var item in items)
         {
@@ -52,7 +54,7 @@ public class OfferTests : OfferTest
         }
         Tap(panel.m_BtnPurchase, 2);
         Play(1);
-        Assert.Equal((200, 1, false), (Gems, Bonus.hasBoughtBike, IsOpen(UIID.BlackFridayPanel)));
+        Assert.Equal((100, 1, false), (Gems, Bonus.hasBoughtBike, IsOpen(UIID.BlackFridayPanel)));
         Assert.True(IsOpen(UIID.ShopRewardPanel));
         UIMgr.S.OpenPanel(UIID.BlackFridayPanel);
         Play(1);

@@ -96,26 +96,30 @@ public class ShopPanelTests : OfferTest
     }
 
     [Fact]
-    public void Bags_and_membership_are_bought_once_and_all_else_once_a_day()
+    public void Each_day_the_player_chooses_one_thing_and_bags_and_membership_stay_his()
     {
-        OpenShop();
-        foreach (var (product, gems, tickets) in (ReadOnlySpan<(string, int, int)>)[("gems_1", 60, 0),
-            ("1011", 180, 5), ("tickets_1", 180, 10), ("1012", 480, 22)])
+        var (gems, tickets) = (0, 0);
+        foreach (var (product, moreGems, moreTickets) in (ReadOnlySpan<(string, int, int)>)[("gems_2", 100, 0),
+            ("1011", 60, 3), ("tickets_1", 0, 3), ("1012", 120, 5)])
         {
-            var button = Item<ShopItem>(product).m_BtnPurchase;
-            Tap(button, 3);
+            OpenShop();
+            Assert.Equal("Free", Item<ShopItem>("gems_1").m_TxtPrice!.Text);
+            Tap(Item<ShopItem>(product).m_BtnPurchase, 3);
             TakeGifts(UIID.ShopRewardPanel);
-            // There is no more of it today.
-            Tap(button, 2);
-            Assert.Equal((gems, tickets), (Gems, Has(ItemTypeEnum.AdTicket)));
+            // There is no more of anything today.
+            Assert.Equal("Tomorrow", Item<ShopItem>("gems_1").m_TxtPrice!.Text);
+            Tap(Item<ShopItem>("gems_1").m_BtnPurchase, 2);
+            Assert.Equal((gems += moreGems, tickets += moreTickets), (Gems, Has(ItemTypeEnum.AdTicket)));
+            Assert.Equal(product != "1012", Shop.m_ObjRootGiftbag.IsActive);
+            CloseShop();
+            Clock.ShiftCalendar(TimeSpan.FromDays(1));
         }
-        Assert.False(Shop.m_ObjRootGiftbag.IsActive);
-        Assert.Equal("22", Shop.m_TxtTickets.Text);
-        Play(0.1);
 
+        OpenShop();
+        Assert.Equal("In 3 days", Item<ShopItem>("gems_2").m_TxtPrice!.Text);
         var member = Item<ShopItem_Subscribe>("2001");
         Tap(member.m_BtnPurchase, 2);
-        Assert.Equal((480 + 150, true, false), (Gems, member.m_TxtAlready.Object.IsActive, member.m_BtnPurchase.Object.IsActive));
+        Assert.Equal((gems + 150, true, false), (Gems, member.m_TxtAlready.Object.IsActive, member.m_BtnPurchase.Object.IsActive));
         Assert.False(Item<ShopItem>("1001").m_BtnPurchase.IsInteractable);
     }
 

@@ -20,14 +20,14 @@ public class RewardPanelTests : PageTest
         IapRewardMgr.S.GetReward("1012", free: true);
         Play(1);
         var panel = (ShopRewardPanel)UIMgr.S.FindPanel(UIID.ShopRewardPanel)!;
-        Assert.Equal([("Icon_Gem", "+300"), ("Icon_AdTicket", "+12")], Cards<ShopRewardItem>(panel));
+        Assert.Equal([("Icon_Gem", "+120"), ("Icon_AdTicket", "+5")], Cards<ShopRewardItem>(panel));
         // The next one comes before the player has closed the first one.
         IapRewardMgr.S.GetReward("gems_1", free: true);
         Play(1);
-        Assert.Equal([("Icon_Gem", "+60")], Cards<ShopRewardItem>(panel));
+        Assert.Equal([("Icon_Gem", "+30")], Cards<ShopRewardItem>(panel));
         Tap(panel.m_BtnClose, times: 3);
         Play(0.5);
-        Assert.Equal((360, 12, false), (Has(ItemTypeEnum.Gem), Has(ItemTypeEnum.AdTicket), IsOpen(UIID.ShopRewardPanel)));
+        Assert.Equal((150, 5, false), (Has(ItemTypeEnum.Gem), Has(ItemTypeEnum.AdTicket), IsOpen(UIID.ShopRewardPanel)));
     }
 
     [Fact]

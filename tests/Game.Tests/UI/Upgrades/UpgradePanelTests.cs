@@ -61,7 +61,8 @@ public class UpgradePanelTests : PaidPanelTest
         Play(1.5);
         Give(0, ItemTypeEnum.Coin);
         Show(new[] { Lumberjacks, Axes }, Yard);
-        Assert.Equal("(ad) Free", Rows[0].m_TxtCost.Text);
+        // He can save for it instead.
+        Assert.Equal(("(ad) Free", true, "(coin) 30"), (Rows[0].m_TxtCost.Text, Rows[0].m_GoPrice.IsActive, Rows[0].m_TxtPrice.Text));
         Give(5, ItemTypeEnum.AdTicket);
         Show(new[] { Lumberjacks, Axes }, Yard);
         Assert.Equal("(ticket) Free", Rows[0].m_TxtCost.Text);
