@@ -184,17 +184,22 @@ public class BattleTests : PlayedGame
     }
 
     [Fact]
-    public void Back_breaks_up_a_find_only_when_the_player_has_seen_it()
+    public void The_last_chest_too_keeps_what_the_player_has_not_decided_about()
     {
         Start();
         EnterHub();
+        Chests.AddChestCount(1 - Chests.chestCount);
         Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
         Until(() => IsOpen(UIID.BattleEquipChangePanel));
         PressBack();
         Play(1);
         Assert.NotNull(Chests.found);
-        PressBack();
+        Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+        Play(0.5);
+        Tap(UIID.BattleEquipChangePanel, "m_BtnGiveUp");
+        Play(0.5);
         Assert.Null(Chests.found);
+        Tap(UIID.BattleInventoryPanel, "m_BtnGetChest");
     }
 
     [Fact]
@@ -296,7 +301,7 @@ public class BattleTests : PlayedGame
         Assert.StartsWith("(time)0:", TextOf(UIID.BattleRankRewardPanel, "m_TxtTimeLeft"));
     }
 
-    /// <summary>Also when the power fails before he has decided. Whoever only closes the window is paid for the pieces.</summary>
+    /// <summary>Also when the power fails, or he only closes the window: it waits in its chest until he has decided.</summary>
     [Fact]
     public void No_find_is_lost()
     {
@@ -311,10 +316,16 @@ public class BattleTests : PlayedGame
         Until(() => IsOpen(UIID.BattleEquipChangePanel));
         Play(0.4);
         Assert.Equal((24, found.partId, found.str), (Chests.chestCount, Chests.found!.partId, Chests.found.str));
-        GoBack();
-        Assert.Equal((null, found.sellPiece, 1), (Chests.found, Chests.chestPiece, Data.playerExp));
-        Kill();
-        Start();
-        Assert.Equal((null, found.sellPiece, 24), (Chests.found, Chests.chestPiece, Chests.chestCount));
+        foreach (var close in (Action[])[GoBack, static () => Tap(UIID.BattleEquipChangePanel, "m_BtnClose")])
+        {
+            close();
+            Play(0.5);
+            Assert.Equal((false, 0, found.str), (IsOpen(UIID.BattleEquipChangePanel), Chests.chestPiece, Chests.found.str));
+            Tap(UIID.BattleInventoryPanel, "m_BtnOpenChest");
+            Play(0.5);
+            Assert.Equal((true, 24), (IsOpen(UIID.BattleEquipChangePanel), Chests.chestCount));
+        }
+        Tap(UIID.BattleEquipChangePanel, "m_BtnTake");
+        Assert.Equal((null, found.str), (Chests.found, Data.equipmentData.GetPartEquipment(found.partId)!.str));
     }
 }

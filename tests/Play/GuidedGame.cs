@@ -173,12 +173,14 @@ public abstract class GuidedGame : OwnerGame
         Stand(shop.m_TriggerMoney, ItemTypeEnum.Crystal);
     }
 
-    /// <summary>He looks at a window for a moment, and closes it.</summary>
+    /// <summary>He looks at a window for a moment, and closes it. A find would only wait in its chest: he wears it.</summary>
     protected static void Leave(bool waitsForHand = true)
     {
         Play(2.5);
         if (UIMgr.S.FindPanel(SDKUI.AdCard) is AdCard { m_BtnTake.Object.IsActive: true })
             Tap(SDKUI.AdCard, "m_BtnTake");
+        else if (FrontPanelTrigger.IsInFront(UIID.BattleEquipChangePanel))
+            Tap(UIID.BattleEquipChangePanel, "m_BtnTake");
         else if ((Hand == null || !waitsForHand) && !SeesWorld && IsPlaying())
             GoBack();
     }

@@ -114,7 +114,7 @@ public class HudPlayTests : PlayedGame
             var next = Maps.curAgreementIndex;
             Opens(Hud.m_BtnAgreement, UIID.AgreementPanel);
             Tap(UIID.AgreementPanel, "m_BtnSign");
-            Until(static () => UIMgr.S.FindPanel(UIID.AgreementPanel) == null, 1);
+            Until(static () => UIMgr.S.FindPanel(UIID.AgreementPanel) == null, 4);
             Play(Moment);
             Assert.Equal(next + 1, Maps.curAgreementIndex);
         }

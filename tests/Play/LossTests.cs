@@ -250,7 +250,8 @@ public class LossTests : SeasonedGame
         Assert.Equal((before + task.rewardAmount, false), (Gems, WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!.IsFinished()));
 
         Restart(End.Quit);
-        LeaveAllOver(UIID.SignPanel);
+        // He has closed it today.
+        TapAndWait(UIID.GamingPanel, "m_BtnSign");
         TapAndWait(UIID.SignPanel, "m_BtnClaim");
         TapAndWait(UIID.ShopRewardPanel, "m_BtnClose");
         before = Gems;
@@ -318,6 +319,18 @@ public class LossTests : SeasonedGame
         Play(1);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(120)),
             TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+    }
+
+    [Fact]
+    public void The_town_owes_nothing_for_the_time_before_the_first_visit()
+    {
+        Restart(End.Quit, hour);
+        LeavePanels();
+        Pause(hour);
+        LeavePanels();
+        GoTo(MapData.FurnitureWorld);
+        Play(1);
+        Assert.False(IsOpen(UIID.FurnitureOfflinePanel));
     }
 
     [Fact]

@@ -159,11 +159,14 @@ static class Buildings
             return;
         var size = new Vector2(area.Size.Y, area.Size.X);
         var picture = area.Mat == "upgrade" ? GroundSigns.UpgradeArea(size.X, size.Y)
-            : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn);
+            : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn, WayFrom(area.Middle));
         var mat = GroundSigns.Lay(picture, size, area.Middle, area.ComesLater ? "m_ObjTriggerArea" : "Mat", working);
         if (area.HasLabel)
             Label(area, working, rules).SetParent(mat.Transform, keepPlace: true);
     }
+
+    /// <summary>To the building: most mats lie before it, so that is up in the picture.</summary>
+    static float WayFrom(Vector2 mat) => mat.X > 1 ? 0 : mat.X < -1 ? 180 : mat.Y < 0 ? 90 : -90;
 
     /// <summary>Before the mat, for the rules to write on.</summary>
     static Transform Label(BuildingKind.Area area, SceneObject working, Rules rules)

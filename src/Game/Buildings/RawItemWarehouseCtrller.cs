@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
@@ -61,8 +62,8 @@ public class RawItemWarehouseCtrller : BuildingCtrller
         Listen(EventID.OnItemToWarehouse, OnItemToWarehouse);
         staff.Load();
         Watch(m_TriggerShow, EnterTriggerShow, onExit: ExitTriggerShow);
-        Serve(m_TriggerEnter, StayTriggerIn);
-        Serve(m_TriggerExit, StayTriggerOut);
+        Serve(m_TriggerEnter, () => ServeAt(m_TriggerEnter, m_TriggerExit, StayTriggerIn));
+        Serve(m_TriggerExit, () => ServeAt(m_TriggerExit, m_TriggerEnter, StayTriggerOut));
         m_RenderCompo.LoadModel();
     }
 
@@ -104,6 +105,14 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     {
         if (m_RoleIn && args.Length > 0 && args.Int(0) == UpgradeGuide)
             ShowUpgrades();
+    }
+
+    /// <summary>Who stands between the two areas touches both. Only the nearer one serves him, or the wood would go to and fro.</summary>
+    static void ServeAt(BuildingTrigger area, BuildingTrigger other, Action serve)
+    {
+        if (FarmMgr.S.TrsPlayer is { Position: var place }
+            && Vector3.DistanceSquared(place, area.middle) <= Vector3.DistanceSquared(place, other.middle))
+            serve();
     }
 
     void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropType, item =>

@@ -49,6 +49,18 @@ public class LogYardTests : YardTest
     }
 
     [Fact]
+    public void Between_both_areas_only_the_nearer_one_serves()
+    {
+        Buy();
+        var (enter, exit) = (Yard.m_TriggerEnter.middle, Yard.m_TriggerExit.middle);
+        Carry(6, ItemTypeEnum.Wood);
+        StandAt(Vector3.Lerp(enter, exit, 0.48f), 1);
+        Assert.Equal((6, 0L), (Store.lstUnstackItems.Count, Carried));
+        StandAt(Vector3.Lerp(enter, exit, 0.52f), 1);
+        Assert.Equal((0, 6L), (Store.lstUnstackItems.Count, Carried));
+    }
+
+    [Fact]
     public void A_full_store_leaves_the_wood_to_the_player_and_a_full_pack_leaves_it_to_the_store()
     {
         Buy();

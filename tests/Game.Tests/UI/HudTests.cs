@@ -101,6 +101,25 @@ public class HudTests : HudTest
     static long Gems => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem);
 
     [Fact]
+    public void A_new_star_level_is_celebrated_as_soon_as_no_window_hides_the_world()
+    {
+        var feast = WorldTopUIPanel.S.m_StarFeast;
+        UIMgr.S.OpenPanel(UIID.SettingPanel);
+        Play(0.5);
+        ReachStar(2);
+        ReachStar(3);
+        Play(1);
+        Assert.False(feast.m_GoFeast.IsActive);
+        UIMgr.S.ClosePanelAsUIID(UIID.SettingPanel);
+        Play(0.5);
+        Assert.Equal((true, "3"), (feast.m_GoFeast.IsActive, feast.m_TxtFeastLevel.Text));
+        Assert.Equal(["Gift", "Tasks", "Managers", "Shop", "Research"],
+            feast.m_GoNews.Where(news => news.IsActive).Select(news => news.GetBelow<Label>()!.Text));
+        Play(2.5);
+        Assert.False(feast.m_GoFeast.IsActive);
+    }
+
+    [Fact]
     public void The_star_bar_follows_the_stars_that_land()
     {
         var bar = Hud.m_StarLevelRoot;

@@ -2,10 +2,14 @@ using System;
 
 namespace Quillmar.Content;
 
-/// <summary>What flies over everything else: money and stars on their way to the counters, and finds out of a battle chest.</summary>
+/// <summary>
+/// What flies over everything else: money and stars on their way to the counters, and finds out of a battle chest. Here a new
+/// star level is celebrated too.
+/// </summary>
 public static class WorldTopUIPanelLayout
 {
-    public static Box Layout() => Panel("WorldTopUIPanel", Array.ConvertAll(Templates(), template => template.Hidden()));
+    public static Box Layout(bool wide = true) => Panel("WorldTopUIPanel",
+        [StarFeastLayout.Make(wide: wide), .. Array.ConvertAll(Templates(), template => template.Hidden())]);
 
     /// <summary>Apart from each other, as a picture shows them.</summary>
     public static Box[] Templates() =>

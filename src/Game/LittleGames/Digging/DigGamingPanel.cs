@@ -69,7 +69,7 @@ public class DigGamingPanel : AbstractPanel
         if (args.Float(0) > m_DeepestDis)
             m_BtnGuide.Object.SetActive(false);
         m_DeepestDis = MathF.Max(m_DeepestDis, args.Float(0));
-        m_TxtDistanceShow.Text = FormattableString.Invariant($"{m_DeepestDis:F1}M");
+        m_TxtDistanceShow.Text = FormattableString.Invariant($"{m_DeepestDis:F1} m");
     }
 
     void OnEnergyChange(int key, params object[] args)

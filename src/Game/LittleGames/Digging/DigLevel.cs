@@ -79,5 +79,6 @@ public sealed class DigLevel : SceneComponent
     }
 
     /// <param name="share">From 0 to 1.</param>
-    internal void ShowShare(float share) => m_TxtShare.Text = $"{Math.Clamp((int)(share * 100), 0, 99)}%";
+    internal void ShowShare(float share) =>
+        m_TxtShare.Text = TDLanguageTable.GetFormat("Text_DigShare", Math.Clamp((int)(share * 100), 0, 99));
 }

@@ -6,6 +6,9 @@ namespace Quillmar.Game;
 // The daily sign-in: it asks by itself, and each day signed is paid, once more for an ad.
 public sealed partial class BonusMgr
 {
+    /// <summary>The day on which the player closed the window; from then on only its badge asks.</summary>
+    const string ClosedDay = "sign_closed_day";
+
     /// <summary>None if the game has no rewards for signing in.</summary>
     public SignItemSO? signItemConf { get; private set; }
 
@@ -28,12 +31,15 @@ public sealed partial class BonusMgr
     /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing, and waits until the player comes back.</summary>
     public void OfferSignIn()
     {
-        if (!GuideModule.GuideIsFinish() || !Signs.CanSign())
+        if (!GuideModule.GuideIsFinish() || !Signs.CanSign() || Preferences.GetInt(ClosedDay, -1) == PlayerInfoMgr.data.GetPassDay())
             return;
         isSignInDue = FarmMgr.S is not { gameMode: RavazeRoveZide.Normal, isSwitching: false } || RailwayMgr.S.isInRailwayScene;
         if (!isSignInDue)
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
+
+    /// <summary>The window does not open by itself any more today.</summary>
+    public void RestOffer() => Preferences.Set(ClosedDay, PlayerInfoMgr.data.GetPassDay());
 
     /// <summary>The player is back in a forest.</summary>
     public void OfferLateSignIn()

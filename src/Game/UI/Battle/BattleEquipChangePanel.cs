@@ -5,8 +5,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// What came out of a chest, beside what is worn. The player wears it or breaks it up; whoever closes the window breaks it up.
-/// Argument: the find.
+/// What came out of a chest, beside what is worn. The player wears it or breaks it up; if he closes the window, it waits in its
+/// chest. Argument: the find.
 /// </summary>
 public class BattleEquipChangePanel : FeaturePanel
 {
@@ -14,20 +14,17 @@ public class BattleEquipChangePanel : FeaturePanel
     [Authored] public BattleEquipChangeInfo m_InfoCurrent = null!, m_InfoNew = null!;
     [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!, m_BtnClose = null!;
 
-    bool isShown;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_BtnTake.Clicked.Add(() => Decide(isTaken: true));
         m_BtnGiveUp.Clicked.Add(() => Decide(isTaken: false));
-        m_BtnClose.Clicked.Add(() => Decide(isTaken: false));
+        m_BtnClose.Clicked.Add(HideSelfWithAnim);
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        isShown = false;
         if (args.FirstOrDefault() is not BattleEquipmentInfoRecorder found)
             return;
         var worn = BattleInfoMgr.data.equipmentData.GetPartEquipment(found.partId);
@@ -40,7 +37,6 @@ public class BattleEquipChangePanel : FeaturePanel
     protected override void OnPanelShowComplete()
     {
         base.OnPanelShowComplete();
-        isShown = true;
         EventSystem.S.Send(EngineEventID.OnPanelUpdate);
     }
 
@@ -53,13 +49,5 @@ public class BattleEquipChangePanel : FeaturePanel
         else
             LumberBattleMgr.S.BreakUpFound();
         HideSelfWithAnim();
-    }
-
-    /// <summary>Not before the player has seen what he found.</summary>
-    protected override int OnBackKeyDown()
-    {
-        if (isShown)
-            Decide(isTaken: false);
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

@@ -69,7 +69,7 @@ public class BattleInventoryPanel : FeaturePanel
         RegisterEvent(EventID.OnBattlePlayerLvlUp, OnBattlePlayerLvlUp);
         RegisterEvent(EventID.OnClickBattleEquipItem, OnClickBattleEquipItem);
         RegisterEvent(EventID.OnBattleEquipChanged, OnBattleEquipChanged);
-        RegisterEvent(EventID.OnBattleEquipDestroyed, (_, _) => ShowPieces());
+        RegisterEvent(EventID.OnBattleEquipDestroyed, OnBattleEquipDestroyed);
         RegisterEvent(EventID.OnBattleChestTokenUpdate, OnBattleChestTokenUpdate);
         RegisterEvent(EventID.OnBattleChestCountUpdate, (_, _) => ShowChestCount());
         RegisterEvent(EventID.OnBattleStartCanShow, (_, _) => ShowBattleButton());
@@ -89,9 +89,8 @@ public class BattleInventoryPanel : FeaturePanel
         LumberBattleMgr.S.CheckUnlockPartIds();
         ShowSlots();
         ShowPieces();
-        ShowChestCount();
         ShowAttributes();
-        CloseBox();
+        ShowBox();
     }
 
     /// <summary>The player has left a find without a decision. What comes out of the box right now shows itself.</summary>
@@ -126,7 +125,7 @@ public class BattleInventoryPanel : FeaturePanel
     void ShowChestCount()
     {
         m_TxtChestNum.Text = $"{Chests.chestCount}";
-        m_BtnGetChest.Object.SetActive(Chests.chestCount <= 0);
+        m_BtnGetChest.Object.SetActive(Chests.chestCount <= 0 && Chests.found == null);
         ShowBattleButton();
     }
 
@@ -168,7 +167,9 @@ public class BattleInventoryPanel : FeaturePanel
     {
         if (m_OpenLock || isLeaving)
             return;
-        if (Chests.chestCount < 1 && Chests.found == null)
+        if (Chests.found != null)
+            ShowFind();
+        else if (Chests.chestCount < 1)
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Match_nochest"));
         else if (LumberBattleMgr.S.OpenChest() is { } found)
             StartRoutine(OpenBox(found));
@@ -188,26 +189,36 @@ public class BattleInventoryPanel : FeaturePanel
         ShowFind();
         yield return Wait.Seconds(0.4f);
         m_OpenLock = false;
-        CloseBox();
+        ShowBox();
     }
 
     static void ShowFind() => UIMgr.S.OpenPanel(UIID.BattleEquipChangePanel, Chests.found!);
 
-    /// <summary>Better chests look better.</summary>
-    void CloseBox()
+    /// <summary>Better chests look better. It is open as long as something lies in it that the player has not decided about.</summary>
+    void ShowBox()
     {
+        if (m_OpenLock)
+            return;
         var skin = $"{Chests.chestLevel}";
         if (m_BoxAnim.Skin != skin)
             m_BoxAnim.ChangeUISkin(skin);
-        m_BoxAnim.PlayUIAnim("idle0", true);
-        m_ImgChestIcon.Object.SetActive(false);
+        m_BoxAnim.PlayUIAnim(Chests.found == null ? "idle0" : "idle1", true);
+        m_ImgChestIcon.Object.SetActive(Chests.found != null);
+        if (Chests.found is { } found)
+            BattleInventoryItem.ShowIcon(this, found, m_Found, m_ImgChestIcon);
+        ShowChestCount();
     }
 
     void OnBattleChestTokenUpdate(int key, params object[] args)
     {
         ShowPieces();
-        if (!m_OpenLock)
-            CloseBox();
+        ShowBox();
+    }
+
+    void OnBattleEquipDestroyed(int key, params object[] args)
+    {
+        ShowPieces();
+        ShowBox();
     }
 
     void OnBattleEquipChanged(int key, params object[] args)
@@ -215,6 +226,7 @@ public class BattleInventoryPanel : FeaturePanel
         ShowSlots();
         ShowPieces();
         ShowAttributes();
+        ShowBox();
     }
 
     void OnBattlePlayerLvlUp(int key, params object[] args)

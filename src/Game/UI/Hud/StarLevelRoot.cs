@@ -6,6 +6,8 @@ namespace Quillmar.Game;
 /// <summary>The stars of the world that is being played, and the chest that keeps what the player has not taken yet.</summary>
 public class StarLevelRoot : SceneComponent
 {
+    const float FillSeconds = 0.2f;
+
     [Authored] public Button m_BtnOpenChest = null!;
     [Authored] public Slider m_StarProgress = null!;
     [Authored] public Label m_TxtStarLevel = null!, m_TxtStarExp = null!, m_TxtChestCount = null!;
@@ -13,6 +15,9 @@ public class StarLevelRoot : SceneComponent
     [Authored] public SceneObject m_GoBoxIdle = null!, m_GoBoxOpen = null!;
 
     EventRegisterHelper? m_Events;
+    /// <summary>The level that the bar belongs to; 0 if it has shown none of this map.</summary>
+    int shownLevel;
+    bool isFillingUp;
 
     /// <summary>Where stars fly to.</summary>
     public Transform trsFlyExp => m_TrsFlyExp;
@@ -32,7 +37,7 @@ public class StarLevelRoot : SceneComponent
         m_Events.Register(EngineEventID.OnLanguageTableSwitchFinish, OnExpChange);
         m_BtnOpenChest.Clicked.Clear();
         m_BtnOpenChest.Clicked.Add(OnClickOpenChest);
-        UpdateExp();
+        ShowMap();
         UpdateRewardState();
     }
 
@@ -43,13 +48,42 @@ public class StarLevelRoot : SceneComponent
 
     void OnGameModeChanged(int key, params object[] args)
     {
-        UpdateExp();
+        ShowMap();
         UpdateRewardState();
     }
+
+    void ShowMap()
+    {
+        (shownLevel, isFillingUp) = (0, false);
+        UpdateExp();
+    }
+
+    /// <summary>At a new level it fills up before it begins anew.</summary>
+    void FillUp()
+    {
+        isFillingUp = true;
+        Tweens.Kill(m_StarProgress);
+        FillTo(1).OnComplete(() =>
+        {
+            m_StarProgress.Value = 0;
+            ShowMap();
+        });
+    }
+
+    Tween FillTo(float share) =>
+        Tweens.Value(m_StarProgress, static bar => bar.Value, static (bar, value) => bar.Value = value, share, FillSeconds);
 
     void UpdateExp()
     {
         var (stars, need) = (Stars, Stars.GetStarLevelUpNeedExp());
+        if (isFillingUp)
+            return;
+        if (need >= 0 && shownLevel > 0 && stars.starLevel > shownLevel)
+        {
+            FillUp();
+            return;
+        }
+        shownLevel = stars.starLevel;
         m_TxtStarLevel.Text = $"{stars.starLevel}";
         Tweens.Kill(m_StarProgress);
         if (need < 0)
@@ -59,7 +93,7 @@ public class StarLevelRoot : SceneComponent
             return;
         }
         m_TxtStarExp.Text = $"{stars.starExp}/{need}";
-        Tweens.Value(m_StarProgress, static bar => bar.Value, static (bar, value) => bar.Value = value, stars.starExp / (float)need, 0.2f);
+        FillTo(stars.starExp / (float)need);
     }
 
     void UpdateRewardState()

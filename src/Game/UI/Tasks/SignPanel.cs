@@ -35,8 +35,8 @@ public class SignPanel : AdOfferPanel
         base.OnUIInit();
         m_BtnTask.Clicked.Add(() => ShowTab(isTask: true));
         m_BtnSign.Clicked.Add(() => ShowTab(isTask: false));
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnBack.Clicked.Add(GoBack);
+        m_BtnClose.Clicked.Add(GoBack);
         m_BtnClaim.Clicked.Add(Sign);
         m_SignItems = m_TranSignRoot.Object.GetAllBelow<SignPanelItem>(includeInactive: true);
         m_Rows = new(this, m_DailyBaseGroup, m_DailyExtraGroup, m_ItemBase);
@@ -91,6 +91,13 @@ public class SignPanel : AdOfferPanel
         SendEvent(EventID.OnDoSignAgain, day);
         UpdateItems();
     });
+
+    /// <summary>Who leaves his gift knows where it waits.</summary>
+    protected override void GoBack()
+    {
+        BonusMgr.S.RestOffer();
+        base.GoBack();
+    }
 
     protected override void OnClose()
     {

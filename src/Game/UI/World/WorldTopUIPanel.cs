@@ -15,6 +15,8 @@ public class WorldTopUIPanel : AbstractPanel
     [Authored] public Image m_ImgCoin = null!, m_ImgGem = null!, m_ImgTickets = null!, m_ImgStarExp = null!;
     [Authored] public GetChestResTip m_BattleCoinTip = null!, m_BattleExpTip = null!, m_BattleGemTip = null!, m_BattleChestTip = null!;
 
+    [Authored] public StarFeast m_StarFeast = null!;
+
     GameObjectPoolGroup? m_GroupPool;
     int inTheAir;
     Action? landed;
@@ -36,10 +38,18 @@ public class WorldTopUIPanel : AbstractPanel
             m_GroupPool.AddPool(name, template.Object, -1, 0);
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RegisterEvent(EventID.OnMapStarLevelUp, (_, args) => m_StarFeast.Await(args.Int(0)));
+    }
+
+    public bool isSkyClear => inTheAir == 0;
+
     /// <summary>For a panel that opens by itself: nothing must fly across it.</summary>
     public void WhenLanded(Action call)
     {
-        if (inTheAir == 0)
+        if (isSkyClear)
             call();
         else
             landed += call;

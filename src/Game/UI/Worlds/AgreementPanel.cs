@@ -11,17 +11,26 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class AgreementPanel : FeaturePanel
 {
-    const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, DrySeconds = 0.2f;
+    const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, FallSeconds = 0.15f, ReadSeconds = 2;
 
     [Authored] public Button m_BtnClose = null!, m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtTitle = null!, m_TxtMapShow = null!, m_TxtAgreementTips = null!, m_TxtDesc1 = null!;
     /// <summary>Stands where one signs.</summary>
     [Authored] public Label m_TxtDesc2 = null!;
     [Authored] public Image m_ImgStroke = null!;
+    /// <summary>Falls on the paper when it is signed.</summary>
+    [Authored] public Transform m_TrsSeal = null!;
+    [Authored] public LeapingCoins m_Coins = null!;
 
     // Machines, workers, managers
+    [Authored] public SceneObject m_GoGoals = null!;
     [Authored] public Slider m_ImgProgressD1 = null!, m_ImgProgressD2 = null!, m_ImgProgressD3 = null!;
+    [Authored] public Label m_TxtD1 = null!, m_TxtD2 = null!, m_TxtD3 = null!;
     [Authored] public SceneObject m_GoD1Finish = null!, m_GoD2Finish = null!, m_GoD3Finish = null!;
+
+    // What the signed one brings takes the place of its goals.
+    [Authored] public SceneObject m_GoGains = null!, m_GoGainWorld = null!;
+    [Authored] public Label m_TxtGainTimber = null!, m_TxtGainPrices = null!, m_TxtGainWorld = null!;
 
     int m_CurrentIndex = 1;
 
@@ -49,16 +58,35 @@ public class AgreementPanel : FeaturePanel
     {
         // The signed one stays on the paper while the window goes.
         UnRegisterAllEvent();
-        var gain = TellGain(m_CurrentIndex);
+        var gain = GainOf(m_CurrentIndex);
         Maps.UnlockAgreement(m_CurrentIndex);
-        m_BtnSign.IsInteractable = false;
-        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: true);
-        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_AgreementSigned")} {gain}");
+        m_BtnSign.Object.SetActive(false);
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_STACK, replace: true);
         (m_ImgStroke.Fill, m_ImgStroke.FillAmount) = (FillMethod.Horizontal, 0);
         m_ImgStroke.Object.SetActive(true);
         Tweens.Sequence().Append(Tweens.Value(0, 1, StrokeSeconds, share => m_ImgStroke.FillAmount = share))
-            .Append(() => m_TxtDesc2.Text = Signed)
-            .Interval(DrySeconds).OnClock(TweenClock.Real).For(m_ImgStroke).OnComplete(HideSelfWithAnim);
+            .Append(() =>
+            {
+                (m_TxtDesc2.Text, m_TxtAgreementTips.Text) = (TDLanguageTable.Get("Text_AgreementSigned"), "");
+                m_TrsSeal.Object.SetActive(true);
+                m_TrsSeal.LocalScale = new(2.4f);
+            })
+            .Append(m_TrsSeal.ScaleTo(1, FallSeconds).Eased(Ease.InQuad)).Append(() => Seal(gain))
+            .Interval(ReadSeconds).OnClock(TweenClock.Real).For(m_ImgStroke).OnComplete(HideSelfWithAnim);
+    }
+
+    void Seal(Gain? gain)
+    {
+        AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE, replace: true);
+        m_Coins.Play();
+        if (gain is not { } brought)
+            return;
+        (m_TxtGainTimber.Text, m_TxtGainPrices.Text) = ($"+{brought.Timber}%", $"+{brought.Prices}%");
+        m_GoGainWorld.SetActive(brought.World != null);
+        m_TxtGainWorld.Text = brought.World ?? "";
+        m_GoGoals.SetActive(false);
+        m_GoGains.SetActive(true);
+        m_GoGains.Transform.SpringUp(0.3f);
     }
 
     protected override void OnClose()
@@ -66,6 +94,8 @@ public class AgreementPanel : FeaturePanel
         base.OnClose();
         Tweens.Kill(m_ImgStroke);
         m_ImgStroke.Object.SetActive(false);
+        m_GoGains.SetActive(false);
+        m_GoGoals.SetActive(true);
     }
 
     void OnUnlockAgreement(int key, params object[] args) => ShowNext();
@@ -97,6 +127,8 @@ public class AgreementPanel : FeaturePanel
         m_BtnSign.IsInteractable = false;
         m_BtnPrev.Object.SetActive(false);
         m_BtnNext.Object.SetActive(false);
+        m_TrsSeal.Object.SetActive(m_CurrentIndex < Maps.curAgreementIndex);
+        m_TrsSeal.LocalScale = Vector3.One;
         m_TxtTitle.Text = TDLanguageTable.GetFormat("Agreement_Title", m_CurrentIndex);
         m_TxtAgreementTips.Text = TDLanguageTable.Get("Agreement_Tip2");
         if (TDFurnitureSupplyTable.GetData(m_CurrentIndex) is not { } terms)
@@ -111,20 +143,27 @@ public class AgreementPanel : FeaturePanel
             ShowProgress(terms);
     }
 
-    /// <summary>What signing it changes: the timber that comes in a second, the prices of all furniture, and perhaps a new world.</summary>
-    static string TellGain(int agreement)
+    /// <summary>What signing changes: the timber that comes in a second, the prices of all furniture, and perhaps a new world.</summary>
+    readonly record struct Gain(int Timber, int Prices, string? World);
+
+    /// <summary>The first one changes nothing yet.</summary>
+    static Gain? GainOf(int agreement)
     {
         if (TDFurnitureSupplyTable.Find(agreement - 1) is not { } before || TDFurnitureSupplyTable.Find(agreement) is not { } after)
-            return TDLanguageTable.Get("Text_AgreementFirst");
-        var timber = Percent(Timber(after) / Timber(before));
-        var prices = Percent((float)after.basicPrice / before.basicPrice);
-        return Maps.GetMapOpenedBy(agreement) is { } map && !Maps.IsMapUnlocked(map)
-            ? TDLanguageTable.GetFormat("Text_AgreementWorld", TDLanguageTable.Get($"Map_worldname{map + 1}"), timber, prices)
-            : TDLanguageTable.GetFormat("Text_AgreementSign", timber, prices);
+            return null;
+        return new(Percent(Timber(after) / Timber(before)), Percent((float)after.basicPrice / before.basicPrice),
+            Maps.GetMapOpenedBy(agreement) is { } map && !Maps.IsMapUnlocked(map) ? TDLanguageTable.Get($"Map_worldname{map + 1}") : null);
 
         static float Timber(TDFurnitureSupply terms) => (float)terms.carCapacity / terms.carFreequency;
         static int Percent(float ratio) => (int)MathF.Round((ratio - 1) * 100);
     }
+
+    static string TellGain(int agreement) => GainOf(agreement) switch
+    {
+        null => TDLanguageTable.Get("Text_AgreementFirst"),
+        { World: { } world } gain => TDLanguageTable.GetFormat("Text_AgreementWorld", world, gain.Timber, gain.Prices),
+        { } gain => TDLanguageTable.GetFormat("Text_AgreementSign", gain.Timber, gain.Prices),
+    };
 
     static string NameOf(TDFurnitureSupply terms) => TDLanguageTable.Get($"Map_worldname{terms.level + 1}");
 
@@ -154,12 +193,13 @@ public class AgreementPanel : FeaturePanel
 
     /// <summary>Whether all are reached.</summary>
     bool ShowGoals(float machines, float workers, float managers) =>
-        ShowGoal(m_ImgProgressD1, m_GoD1Finish, machines) & ShowGoal(m_ImgProgressD2, m_GoD2Finish, workers) & ShowGoal(m_ImgProgressD3,
-            m_GoD3Finish, managers);
+        ShowGoal(m_ImgProgressD1, m_TxtD1, m_GoD1Finish, machines) & ShowGoal(m_ImgProgressD2, m_TxtD2, m_GoD2Finish, workers)
+            & ShowGoal(m_ImgProgressD3, m_TxtD3, m_GoD3Finish, managers);
 
     /// <summary>The bar fills, then its mark falls on the paper.</summary>
-    static bool ShowGoal(Slider bar, SceneObject mark, float share)
+    static bool ShowGoal(Slider bar, Label reached, SceneObject mark, float share)
     {
+        reached.Text = $"{(int)(100 * MathF.Min(1, share))}%";
         Tweens.Kill(bar);
         bar.Value = 0;
         Tweens.Value(bar, static bar => bar.Value, static (bar, value) => bar.Value = value, MathF.Min(1, share), FillSeconds)

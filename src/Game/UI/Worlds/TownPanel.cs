@@ -59,10 +59,10 @@ public class TownPanel : FeaturePanel
 
     void Show()
     {
-        var next = Next;
+        var (now, next) = (TDTownTable.GetData(Town.level), Next);
         m_TxtPrevLevel.Text = next == null ? TDLanguageTable.Get("Tips_max") : $"Lv.{Town.level}";
         m_GoPrev.Transform.LocalPosition = m_GoPrev.Transform.LocalPosition with { X = next == null ? 0 : Aside };
-        if (TDTownTable.GetData(Town.level) is { } now)
+        if (now != null)
             (m_TxtPrevCustomerFrequency.Text, m_TxtPrevCustomerCount.Text) =
                 ($"{Every}{now.customerFreequency}s", $"{Customers}{now.customerCount}");
         m_GoNext.SetActive(next != null);
@@ -72,12 +72,13 @@ public class TownPanel : FeaturePanel
         if (next == null)
             return;
         m_TxtNextLevel.Text = $"Lv.{next.id}";
-        m_TxtNextCustomerFrequency.Text = $"{Every}{Better($"{next.customerFreequency}s")}";
-        m_TxtNextCustomerCount.Text = $"{Customers}{Better($"{next.customerCount}")}";
+        var (areFaster, areMore) = (next.customerFreequency < now?.customerFreequency, next.customerCount > now?.customerCount);
+        m_TxtNextCustomerFrequency.Text = $"{Every}{Mark($"{next.customerFreequency}s", areFaster)}";
+        m_TxtNextCustomerCount.Text = $"{Customers}{Mark($"{next.customerCount}", areMore)}";
         m_TxtUpgradeCost.Text = LongToShortHelper.Long2ShortStr(next.upgradeCostVal);
     }
 
     static string Every => TDLanguageTable.Get("Customer_Freequence");
     static string Customers => TDLanguageTable.Get("Customer_Count");
-    static string Better(string value) => $"<color=#2BCA00>{value}</color>";
+    static string Mark(string value, bool isBetter) => isBetter ? $"<color=#2BCA00>{value}</color>" : value;
 }

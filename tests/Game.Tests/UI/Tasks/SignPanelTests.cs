@@ -42,6 +42,23 @@ public class SignPanelTests : OfferTest
     static SignPanel Panel => Assert.IsType<SignPanel>(UIMgr.S.FindPanel(UIID.SignPanel));
 
     [Fact]
+    public void Once_closed_the_panel_waits_for_the_next_day()
+    {
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
+        foreach (var opens in (bool[])[true, false])
+        {
+            EventSystem.S.Send(EngineEventID.OnGuideFinish, Define.KEY_FINISH_GUIDE_INDEX);
+            Play(1);
+            Assert.Equal(opens, IsOpen(UIID.SignPanel));
+            if (opens)
+                PressBack();
+        }
+        Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        Play(62);
+        Assert.True(Panel.m_BtnClaim.IsInteractable);
+    }
+
+    [Fact]
     public void After_the_tutorial_the_panel_opens_by_itself_and_again_at_midnight()
     {
         DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);

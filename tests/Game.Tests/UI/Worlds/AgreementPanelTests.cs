@@ -32,14 +32,18 @@ public class AgreementPanelTests : PageTest
         Develop(12, 1);
         var panel = Open();
         Assert.Equal([0.5f, 1, 0.5f], Bars(panel));
+        Assert.Equal(("50%", "100%", "50%"), (panel.m_TxtD1.Text, panel.m_TxtD2.Text, panel.m_TxtD3.Text));
         Assert.Equal((true, false), (panel.m_GoD2Finish.IsActive, panel.m_GoD3Finish.IsActive));
         Tap(panel.m_BtnSign);
         Assert.Equal(1, Maps.curAgreementIndex);
         PressBack();
 
         Develop(100, 2);
-        Tap(Open().m_BtnSign, 5);
-        Play(1);
+        panel = Open();
+        Tap(panel.m_BtnSign, 5);
+        Play(1.5);
+        Assert.Equal((true, "Signed!"), (panel.m_TrsSeal.Object.IsActive, panel.m_TxtDesc2.Text));
+        Play(2);
         Assert.Equal((2, true, false), (Maps.curAgreementIndex, Maps.IsMapUnlocked(MapData.FurnitureWorld), IsOpen(UIID.AgreementPanel)));
     }
 
