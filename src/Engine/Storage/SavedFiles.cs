@@ -44,9 +44,9 @@ sealed class SavedFiles
     {
         if (SafeFile.ReadPatiently(path) is not { } content)
             return null;
-        var copy = Moment.Read(content);
+        var copy = SafeFile.Try(Moment.Read, content, out var problem);
         if (copy == null)
-            EngineLog.Warning($"{path} is damaged; what it held is taken from elsewhere");
+            EngineLog.Warning($"{path} is damaged ({problem}); what it held is taken from elsewhere");
         else
             copies.Add(copy);
         return copy;
