@@ -15,7 +15,8 @@ static class OtherProcess
 {
     const string Role = "QUILLMAR_TEST_ROLE", Folder = "QUILLMAR_TEST_FOLDER", Shipped = "QUILLMAR_TEST_SHIPPED";
 
-    static readonly Dictionary<string, Action> roles = new() { [nameof(Begin)] = Begin, [nameof(BusyPlayer.Earn)] = BusyPlayer.Earn };
+    static readonly Dictionary<string, Action> roles = new() { [nameof(Begin)] = Begin, [nameof(BusyPlayer.Earn)] = BusyPlayer.Earn,
+        [nameof(SteadyPlayer.Dig)] = SteadyPlayer.Dig, [nameof(SteadyPlayer.Ride)] = SteadyPlayer.Ride, [nameof(SteadyPlayer.Work)] = SteadyPlayer.Work };
 
     public static Process Start(string role, string folder, string? shipped = null)
     {
