@@ -10,9 +10,10 @@ namespace Quillmar.Engine;
 static partial class Moment
 {
     /// <summary>
-    /// All that the game ever saves. A player may have the file from somebody else, and any other name could lead to any file of his.
+    /// All that the game ever saves: the preferences, and roots by the number of their class, or by its full name while they are
+    /// not locked. A player may have the file from somebody else, and any other name could lead to any file of his.
     /// </summary>
-    [GeneratedRegex(@"^(preferences\.json|cache/-?[0-9][0-9a-z_]{0,40})\z")]
+    [GeneratedRegex(@"^(preferences\.json|cache/(-?[0-9]{1,10}|Quillmar(\.[A-Z][A-Za-z]{1,30}){1,4})[0-9a-z_]{0,20})\z")]
     private static partial Regex Names { get; }
 
     public static bool IsName(string name) => Names.IsMatch(name);

@@ -9,7 +9,7 @@ namespace Quillmar.Engine;
 /// <summary>
 /// Files that are always of one moment, whenever the program ends. All of them are first written into one file; they count from
 /// the instant at which it gets its name. Then each gets its new content under its own name, and if the program ends before that is done,
-/// the next start does it. The last two such files stay as good copies. Most saves leave it at the one file, and the next one replaces it.
+/// the next start does it. The last two such files stay as good copies. Most saves leave it at the one file, which the next one replaces.
 /// </summary>
 sealed class SavedFiles
 {
@@ -24,6 +24,7 @@ sealed class SavedFiles
     /// <summary>The last moment, and what of it has been written under its own name.</summary>
     Dictionary<string, byte[]> current;
     readonly ConcurrentDictionary<string, byte[]> settled;
+    /// <summary>All of it has.</summary>
     bool isSettled = true;
 
     /// <summary>Throws if a file that is there cannot be read for a while.</summary>
@@ -91,15 +92,17 @@ sealed class SavedFiles
     /// On any thread, but one after the other. A content of none removes the file. Throws if the disk
     /// does not take them; nothing has changed then.
     /// </summary>
-    /// <param name="isInFull">Each also gets its new content under its own name.</param>
+    /// <param name="isInFull">Each file also gets its new content under its own name.</param>
     public void Write(IEnumerable<(string Name, byte[]? Content, bool IsForced)> parts, bool isInFull)
     {
         var next = new Dictionary<string, byte[]>(current);
         foreach (var (name, content, isForced) in parts)
             if (content == null)
                 next.Remove(name);
+            else if (!isForced && settled.GetValueOrDefault(name) is { } same && content.AsSpan().SequenceEqual(same))
+                next[name] = same;
             else
-                next[name] = !isForced && settled.GetValueOrDefault(name) is { } same && content.AsSpan().SequenceEqual(same) ? same : content;
+                next[name] = content;
         if (isSettled && next.Count == settled.Count && next.All(file => settled.GetValueOrDefault(file.Key) == file.Value))
             return;
         try

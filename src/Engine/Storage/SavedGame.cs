@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Threading.Tasks;
 
 namespace Quillmar.Engine;
@@ -93,7 +94,8 @@ public static class SavedGame
     static void Begin(bool isInFull)
     {
         (isWanted, nextSave) = (false, Clock.RealNow + SecondsBetweenSaves);
-        var hasChanged = parts.FindAll(static part => part.HasChanged()).Count > 0;
+        // Each is asked, since all are written together.
+        var hasChanged = parts.Count(static part => part.HasChanged()) > 0;
         isInFull |= parts.Exists(static part => part.IsForced);
         if (!hasChanged && !IsFailing && (isLastInFull || !isInFull))
         {

@@ -52,7 +52,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     protected static string dataFilePath => m_FilePath ??= GetDataFilePathByType(typeof(T)) + m_FileNameKey;
     static string PreferenceKey => m_VessaDataKey + typeof(T).FullName;
 
-    /// <summary>Tells several saves of one class apart. Only before the first load.</summary>
+    /// <summary>Tells several saves of one class apart, by small letters and digits. Only before the first load.</summary>
     public static void SetFileNameKey(string key) => m_FileNameKey = key;
 
     public static string GetDataFilePathByType(Type type) => persistentDataPath4Recorder + FileNameOf(type);

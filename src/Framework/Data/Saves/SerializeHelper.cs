@@ -77,8 +77,8 @@ public static class SerializeHelper
     internal static string LockBriefly(string json)
     {
         var packed = new MemoryStream();
-        using (var stream = new DeflateStream(packed, CompressionLevel.Fastest))
-            stream.Write(Encoding.UTF8.GetBytes(json));
+        using (var writer = new StreamWriter(new DeflateStream(packed, CompressionLevel.Fastest)))
+            writer.Write(json);
         return Lock(Convert.ToBase64String(packed.ToArray()));
     }
 
