@@ -20,6 +20,9 @@ public class FloatMessagePanel : AbstractPanel
     /// <summary>Real seconds between two messages at least.</summary>
     [Authored] public float m_SendOffsetTime = 0.1f;
 
+    /// <summary>The text of an item that takes part in its fading.</summary>
+    [Authored] public TextRenderType m_TextRenderType;
+
     /// <summary>The newest goes first.</summary>
     readonly Stack<FloatMsg> m_MsgList = [];
     GameObjectPool? m_GameObjectPool;
@@ -35,8 +38,18 @@ public class FloatMessagePanel : AbstractPanel
         base.OnUIInit();
         m_GameObjectPool = GameObjectPoolMgr.S.CreatePool("FloatMessagePool", m_Prefab, -1, 5, UIPoolStrategy.S);
         m_Prefab.SetActive(false);
-        m_InitColor = m_Prefab.GetBelow<Label>(includeInactive: true)?.Color ?? Colors.White;
+        m_InitColor = TextOf(m_Prefab)?.Color ?? Colors.White;
     }
+
+    public TextRenderType textRenderType
+    {
+        get => m_TextRenderType;
+        set => m_TextRenderType = value;
+    }
+
+    Label? TextOf(SceneObject item) =>
+        textRenderType == TextRenderType.Other && item.GetBelow<FloatMessageItem>(includeInactive: true)?.m_TextMp is { } other ? other
+            : item.GetBelow<Label>(includeInactive: true);
 
     protected internal override void OnPanelOpen(params object[] args)
     {
@@ -72,7 +85,7 @@ public class FloatMessagePanel : AbstractPanel
         item.GetBelow<FloatMessageItem>()?.SetFloatMsg(msg);
         item.Transform.SetParent(m_Root, keepPlace: false);
         item.Transform.LocalPosition = m_StartPos;
-        var (background, text) = (item.GetBelow<Image>(), item.GetBelow<Label>()!);
+        var (background, text) = (item.GetBelow<Image>(), TextOf(item)!);
         if (background != null)
             Fade(background, 1, BackgroundSeconds);
         text.Color = m_InitColor;
