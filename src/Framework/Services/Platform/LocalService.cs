@@ -27,7 +27,7 @@ public sealed class LocalService
         Cloud = new("cloud"), CloudAnalytics = new("cloud.analytics"), CloudAuth = new("cloud.auth"), CloudValues = new("cloud.values"),
         CloudMessaging = new("cloud.messaging"), CloudDatabase = new("cloud.database"), CloudStorage = new("cloud.storage"),
         CloudCrashes = new("cloud.crashes"), AccountSignIn = new("account"), Friends = new("friends"), GameCenter = new("gamecenter"),
-        Review = new("review"), Geo = new("geo"), Notifications = new("notifications"), Android = new("android");
+        Ads = new("ads"), Review = new("review"), Geo = new("geo"), Notifications = new("notifications"), Android = new("android");
 
     readonly string name;
 

@@ -5,8 +5,8 @@ namespace Tolvane;
 /// <summary>A message that waits for its turn.</summary>
 public sealed record FloatMsg(string message);
 
-/// <summary>Which text of an item comes and goes with it: the plain one or the other.</summary>
-public enum TextRenderType { Plain, Other }
+/// <summary>Which of an item's texts fades with it.</summary>
+public enum TextRenderType { Text, TextMp }
 
 /// <summary>What shows one message.</summary>
 public class FloatMessageItem : SceneComponent

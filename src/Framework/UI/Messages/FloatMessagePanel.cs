@@ -20,9 +20,6 @@ public class FloatMessagePanel : AbstractPanel
     /// <summary>Real seconds between two messages at least.</summary>
     [Authored] public float m_SendOffsetTime = 0.1f;
 
-    /// <summary>The text of an item that takes part in its fading.</summary>
-    [Authored] public TextRenderType m_TextRenderType;
-
     /// <summary>The newest goes first.</summary>
     readonly Stack<FloatMsg> m_MsgList = [];
     GameObjectPool? m_GameObjectPool;
@@ -30,6 +27,9 @@ public class FloatMessagePanel : AbstractPanel
     string? lastMessage;
     int m_AnimItemCount;
     Vector4 m_InitColor;
+
+    [field: Authored]
+    public TextRenderType textRenderType { get; set; }
 
     public override int sortIndex => UIRoot.FLOAT_PANEL_INDEX;
 
@@ -41,14 +41,8 @@ public class FloatMessagePanel : AbstractPanel
         m_InitColor = TextOf(m_Prefab)?.Color ?? Colors.White;
     }
 
-    public TextRenderType textRenderType
-    {
-        get => m_TextRenderType;
-        set => m_TextRenderType = value;
-    }
-
     Label? TextOf(SceneObject item) =>
-        textRenderType == TextRenderType.Other && item.GetBelow<FloatMessageItem>(includeInactive: true)?.m_TextMp is { } other ? other
+        textRenderType == TextRenderType.TextMp && item.GetBelow<FloatMessageItem>(includeInactive: true)?.m_TextMp is { } other ? other
             : item.GetBelow<Label>(includeInactive: true);
 
     protected internal override void OnPanelOpen(params object[] args)
