@@ -11,7 +11,8 @@ public static class NotificationCenter
         LocalNotifications.S.Initialize(App.ProductName, "Default Game Channel", "Generic notifications");
 
     /// <summary>Today at that time. A computer shows the game's own icon.</summary>
-    public static void SendNotification(string title, string text, int hour, int minute, string smallIconId = "", string largeIconId = "") =>
+    public static void SendNotification(string title, string text, int hour, int minute,
+        string smallIconId = "", string largeIconId = "") =>
         Send(title, text, GetNotificationTime(hour, minute));
 
     public static void TestNotification(string title, string text) => Send(title, text, Clock.WallTime.AddMinutes(1));
