@@ -82,7 +82,7 @@ public sealed partial class RailwayMgr
         if (TDRailwayLevelConfTable.Find(Data.railwayMapIndex)?.dictItemInfos.TryGetValue((int)type, out var value) != true)
             return;
         if (type is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin)
-            (type, value) = (ItemTypeEnum.Coin, value * FarmMgr.S.GetMostValuableItemPrice());
+            (type, value) = (ItemTypeEnum.Coin, MathF.Max(1, value * Gifts.CoinPrice));
         var amount = (long)value;
         if (isInRailwayScene)
         {

@@ -39,10 +39,21 @@ public class BattleRoleCtrller : EntityMonoBase
     /// <summary>Rested, with the stamina bar over the head.</summary>
     public void StartBattleState()
     {
-        m_MainFSM.SetupState(m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
+        SetupState();
         m_MainFSM.SetState(RoleStateEnum.Idle);
         m_RuntimeSta = m_DataPack.sta;
         m_StaBar = BattleGamingPanel.S.ShowRoleHp(Transform.Position, 1);
+    }
+
+    /// <summary>All that he can do in a duel.</summary>
+    protected virtual void SetupState()
+    {
+        var (mixer, conf) = (m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
+        m_MainFSM.RegisterState(RoleStateEnum.Idle, new BattleRoleState_Idle(m_MainFSM, RoleStateEnum.Idle, mixer, conf));
+        m_MainFSM.RegisterState(RoleStateEnum.Chopping, new BattleRoleState_Chop(m_MainFSM, RoleStateEnum.Chopping, mixer, conf));
+        m_MainFSM.RegisterState(RoleStateEnum.Win, new BattleRoleState_Win(m_MainFSM, RoleStateEnum.Win, mixer, conf));
+        m_MainFSM.RegisterState(RoleStateEnum.Lose, new BattleRoleState_Lose(m_MainFSM, RoleStateEnum.Lose, mixer, conf));
+        m_MainFSM.RegisterState(RoleStateEnum.Sitting, new BattleRoleState_Rest(m_MainFSM, RoleStateEnum.Sitting, mixer, conf));
     }
 
     /// <summary>One turn: a blow, or a rest, in which somebody with luck finds time for a blow as well.</summary>
