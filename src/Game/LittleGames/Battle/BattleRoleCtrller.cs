@@ -48,12 +48,12 @@ public class BattleRoleCtrller : EntityMonoBase
     /// <summary>All that he can do in a duel.</summary>
     protected virtual void SetupState()
     {
-        var (mixer, conf) = (m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
-        m_MainFSM.RegisterState(RoleStateEnum.Idle, new BattleRoleState_Idle(m_MainFSM, RoleStateEnum.Idle, mixer, conf));
-        m_MainFSM.RegisterState(RoleStateEnum.Chopping, new BattleRoleState_Chop(m_MainFSM, RoleStateEnum.Chopping, mixer, conf));
-        m_MainFSM.RegisterState(RoleStateEnum.Win, new BattleRoleState_Win(m_MainFSM, RoleStateEnum.Win, mixer, conf));
-        m_MainFSM.RegisterState(RoleStateEnum.Lose, new BattleRoleState_Lose(m_MainFSM, RoleStateEnum.Lose, mixer, conf));
-        m_MainFSM.RegisterState(RoleStateEnum.Sitting, new BattleRoleState_Rest(m_MainFSM, RoleStateEnum.Sitting, mixer, conf));
+        var (fsm, mixer, conf) = (m_MainFSM, m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
+        fsm.RegisterState(RoleStateEnum.Idle, new BattleRoleState_Idle(fsm, RoleStateEnum.Idle, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Chopping, new BattleRoleState_Chop(fsm, RoleStateEnum.Chopping, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Win, new BattleRoleState_Win(fsm, RoleStateEnum.Win, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Lose, new BattleRoleState_Lose(fsm, RoleStateEnum.Lose, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Sitting, new BattleRoleState_Rest(fsm, RoleStateEnum.Sitting, mixer, conf));
     }
 
     /// <summary>One turn: a blow, or a rest, in which somebody with luck finds time for a blow as well.</summary>
