@@ -190,6 +190,21 @@ public class RailwayTests : RailwayGame
     }
 
     [Fact]
+    public void A_stage_can_be_laid_anew_without_what_has_been_cleared_away()
+    {
+        StartRailway(managers: 3, level: 8);
+        Until(static () => Things.Count < 30 && !RailwayMgr.S.IsCurCheckNodeEmpty());
+        RailwayMgr.S.ReloadTrains();
+        Assert.All(Gaps(), static gap => Assert.InRange(gap, 0.6f, 1.3f));
+        RailwayMgr.S.ReloadCurrentMap();
+        Until(static () => !RailwayMgr.S.m_IsLoaded);
+        Until(static () => RailwayMgr.S.m_IsRunning);
+        Assert.Equal((1, 24), (Rail.railwayMapIndex, Rail.railroadData.lstRailroads.Count));
+        Assert.InRange(Things.Count, 1, 29);
+        RideToTheEnd();
+    }
+
+    [Fact]
     public void Before_anything_is_sold_a_find_is_worth_a_coin_and_on_journeys_the_train_waits()
     {
         Start();

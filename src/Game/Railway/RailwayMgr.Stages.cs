@@ -103,18 +103,21 @@ public sealed partial class RailwayMgr
     {
         if (!isStageOver)
             return;
-        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(ReloadMapContent())));
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() =>
+        {
+            Data.AddMapLvl();
+            StartRoutine(ReloadMapContent());
+        }));
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
 
     /// <summary>New land, and on it the first ring of track again.</summary>
     IEnumerator ReloadMapContent()
     {
-        Data.AddMapLvl();
         Data.ResetMapData();
         Rewards.Keep();
         ResetExpand();
-        m_IsLoaded = isStageOver = false;
+        m_IsLoaded = m_IsRunning = isStageOver = false;
         m_TrsRailwayRoot!.Object.Destroy();
         m_ObjItemsRoot?.Destroy();
         m_LinkedLstRoadNodes.Clear();

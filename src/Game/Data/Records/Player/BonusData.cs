@@ -35,7 +35,7 @@ public sealed class BonusData : DataDirtyHandler
 
     int m_Timer = -1;
     /// <summary>How many of the shop's offers are free, as everybody has heard.</summary>
-    int m_ShopFreeUpdated;
+    int toldFree;
 
     public void ResetDaily()
     {
@@ -121,16 +121,16 @@ public sealed class BonusData : DataDirtyHandler
     public void CheckShopBonusFree()
     {
         var free = (GetShopFreeBonusLeftTime() <= 0 ? 1 : 0) + (GetMgrFreeBonusLeftTime() <= 0 ? 1 : 0);
-        if (free <= m_ShopFreeUpdated)
+        if (free <= toldFree)
             return;
-        m_ShopFreeUpdated = free;
+        toldFree = free;
         EventSystem.S.Send(EventID.OnUpdateShopFree);
     }
 
     public void SetFreeBonusTime()
     {
         freeShopBonusTime = SavedTime.In(ShopWait);
-        m_ShopFreeUpdated = 0;
+        toldFree = 0;
         SetDataDirty();
     }
 
@@ -139,7 +139,7 @@ public sealed class BonusData : DataDirtyHandler
         hasFreeMgr = 1;
         dailyMgrCount++;
         freeMgrBonusTime = SavedTime.In(MgrWait);
-        m_ShopFreeUpdated = 0;
+        toldFree = 0;
         SetDataDirty();
     }
 
