@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Quillmar.Engine;
@@ -95,7 +95,9 @@ public static class SavedGame
     {
         (isWanted, nextSave) = (false, Clock.RealNow + SecondsBetweenSaves);
         // Each is asked, since all are written together.
-        var hasChanged = parts.Count(static part => part.HasChanged()) > 0;
+        var hasChanged = false;
+        foreach (var part in parts)
+            hasChanged |= part.HasChanged();
         isInFull |= parts.Exists(static part => part.IsForced);
         if (!hasChanged && !IsFailing && (isLastInFull || !isInFull))
         {
@@ -106,7 +108,9 @@ public static class SavedGame
         if (isInFull)
             nextFullSave = Clock.RealNow + SecondsBetweenFullSaves;
         var (target, known) = (Files, parts.FindAll(static part => part.IsKnown));
-        writing = Task.Run(() => Write(target, known, isInFull));
+        // The disk may be slow, and whoever waits for it must not do the work between two frames.
+        writing = Task.Factory.StartNew(() => Write(target, known, isInFull), CancellationToken.None,
+            TaskCreationOptions.LongRunning, TaskScheduler.Default);
         // So that each run is the same.
         if (Workers.IsImmediate)
             Finish();
