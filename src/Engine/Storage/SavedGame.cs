@@ -104,6 +104,11 @@ public static class SavedGame
             parts.ForEach(static part => part.Settle());
             return;
         }
+        Start(isInFull);
+    }
+
+    static void Start(bool isInFull)
+    {
         isLastInFull = isInFull;
         if (isInFull)
             nextFullSave = Clock.RealNow + SecondsBetweenFullSaves;
