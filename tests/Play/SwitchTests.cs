@@ -121,6 +121,42 @@ public class SwitchTests : PlayedGame
         Assert.Equal([], Grown(before));
     }
 
+    [Fact]
+    public void Each_place_has_its_own_music_and_only_that_of_the_world_waits_for_the_player()
+    {
+        Start();
+        List<WeakReference<AudioClip>> heard = [Music()];
+        RailwayMgr.S.Move2Railway();
+        heard.Add(Arrive());
+        RailwayMgr.S.BackToMainGame();
+        Arrive();
+        foreach (var map in (int[])[MapData.FurnitureWorld, 1, 2])
+        {
+            World.LoadMap(map);
+            heard.Add(Arrive());
+        }
+        World.LoadLittleGame();
+        heard.Add(Arrive());
+        Assert.Equal([AudioID.BGM_COAST, AudioID.BGM_DIG], Kept(heard));
+    }
+
+    /// <summary>Behind the curtain the music is chosen.</summary>
+    static WeakReference<AudioClip> Arrive()
+    {
+        Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) != null);
+        Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        return Music();
+    }
+
+    static WeakReference<AudioClip> Music() =>
+        new(Scenes.FindComponents<AudioSource>().Single(source => source is { IsMusic: true, IsPlaying: true }).Sound!.Takes[0]);
+
+    static string[] Kept(List<WeakReference<AudioClip>> clips)
+    {
+        GC.Collect();
+        return [.. clips.Select(clip => clip.TryGetTarget(out var kept) ? kept.Name : "").Where(name => name != "")];
+    }
+
     /// <summary>
     /// All that lives now, by kind. What waits in pools is not counted: they grow with the stocks
     /// of the yards, and so does the memory a little.
