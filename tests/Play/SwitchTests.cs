@@ -128,12 +128,15 @@ public class SwitchTests : PlayedGame
         List<WeakReference<AudioClip>> heard = [Music()];
         RailwayMgr.S.Move2Railway();
         heard.Add(Arrive());
+        Assert.Equal([AudioID.BGM_PASS], Air());
         RailwayMgr.S.BackToMainGame();
         Arrive();
+        Assert.Equal([], Air());
         foreach (var map in (int[])[MapData.FurnitureWorld, 1, 2])
         {
             World.LoadMap(map);
             heard.Add(Arrive());
+            Assert.Equal(map == MapData.FurnitureWorld ? [AudioID.BGM_STREET] : [], Air());
         }
         World.LoadLittleGame();
         heard.Add(Arrive());
@@ -147,6 +150,10 @@ public class SwitchTests : PlayedGame
         Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) == null);
         return Music();
     }
+
+    /// <summary>What lies below the music where no forest is.</summary>
+    static string[] Air() => [.. Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying)
+        .Select(source => source.Sound!.Name).Where(name => name is AudioID.BGM_STREET or AudioID.BGM_PASS)];
 
     static WeakReference<AudioClip> Music() =>
         new(Scenes.FindComponents<AudioSource>().Single(source => source is { IsMusic: true, IsPlaying: true }).Sound!.Takes[0]);
