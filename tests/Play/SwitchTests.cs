@@ -124,6 +124,9 @@ public class SwitchTests : PlayedGame
     [Fact]
     public void Each_place_has_its_own_music_and_only_that_of_the_world_waits_for_the_player()
     {
+        // An earlier game may still hold what it played.
+        foreach (var sound in Assets.NamesOf<Sound>())
+            Assets.Release<Sound>(sound);
         Start();
         List<WeakReference<AudioClip>> heard = [Music()];
         RailwayMgr.S.Move2Railway();
