@@ -15,6 +15,9 @@ public class GuideHandPanel : AbstractPanel
     /// <summary>How far it moves, again and again.</summary>
     [Authored] public Vector3 m_MoveToPos = new(0, 30, 0);
 
+    /// <summary>So far its back reaches to the side, in canvas units.</summary>
+    const float Back = 145;
+
     Vector3? m_OldPos;
     Transform? m_Target;
 
@@ -57,12 +60,23 @@ public class GuideHandPanel : AbstractPanel
             Place();
     }
 
+    /// <summary>Near the edge of the window the other hand points.</summary>
+    void StayInWindow()
+    {
+        var (turn, place) = (m_HandImage.LocalScale, (Interface.ToScreen(GetHandPos()) / Interface.Scale).X + m_OffsetPos.X);
+        if (place + Back * turn.Y is var back && (back < 0 || back > Interface.Size.X))
+            m_HandImage.LocalScale = turn with { X = -turn.Y };
+        else
+            m_HandImage.LocalScale = turn with { X = turn.Y };
+    }
+
     /// <summary>Only when the target has moved.</summary>
     void Place()
     {
         if (!m_Target.Exists() || GetHandPos() == m_OldPos)
             return;
         m_OldPos = m_HandImage.Position = GetHandPos();
+        StayInWindow();
         m_HandImage.LocalPosition += m_OffsetPos;
         Tweens.Kill(m_HandImage);
         if (m_MoveToPos != default)
