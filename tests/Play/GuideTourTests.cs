@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using Quillmar.Engine;
 using Quillmar.Game;
 using Quillmar.Tests;
 using Tolvane;
@@ -106,22 +105,9 @@ public class GuideTourTests : GuidedGame
     protected override void Read(int step)
     {
         base.Read(step);
-        if (Hint != null && SeesWorld)
-            LeavesAllInSight(step);
+        if (SeesWorld)
+            Assert.Equal((step, null), (step, HiddenByHint));
         interruption?.Invoke();
-    }
-
-    /// <summary>The board with the words hides neither the player nor a button, nor the hand.</summary>
-    static void LeavesAllInSight(int step)
-    {
-        var board = ((GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!).m_TranTalk;
-        var (low, high) = (board.ToScreen(board.Rect.Low), board.ToScreen(board.Rect.High));
-        Assert.False(((GamingPanel)UIMgr.S.FindPanel(UIID.GamingPanel)!).HasButtonIn(low, high), $"The words of step {step} lie on a button");
-        Assert.False(!GameCamMgr.S.m_IsCamMove && Cameras.Main!.ToScreen(Player.Transform.Position) is var player && IsHidden(new(player.X, player.Y)),
-            $"The words of step {step} hide the player");
-        Assert.False(Hand is { } hand && IsHidden(Interface.ToScreen(hand.GetHandPos())), $"The words of step {step} hide what the hand shows");
-
-        bool IsHidden(Vector2 place) => place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y;
     }
 
     protected override void Earn()

@@ -71,13 +71,15 @@ public partial class GamingPanel
         return false;
     }
 
-    /// <summary>How far a strip between two heights is free, from left to right, in pixels.</summary>
+    /// <summary>
+    /// How far a strip between two heights is free of buttons, from left to right, in pixels. The sign with the goal goes by itself.
+    /// </summary>
     public (float Left, float Right) FindMiddle(float low, float high)
     {
         var (width, left, right) = (Interface.Pixels.X, 0f, Interface.Pixels.X);
         foreach (var button in buttons)
         {
-            if (!button.Object.IsActive || PlaceOf(button) is var place && (place.Low.Y >= high || place.High.Y <= low))
+            if (button == m_GoalSign.m_Board || !button.Object.IsActive || PlaceOf(button) is var place && (place.Low.Y >= high || place.High.Y <= low))
                 continue;
             if (place.Low.X + place.High.X < width)
                 left = MathF.Max(left, place.High.X);
