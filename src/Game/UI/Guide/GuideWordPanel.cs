@@ -17,9 +17,6 @@ public class GuideWordPanel : AbstractPanel
     [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
 
-    /// <summary>How far the hand is drawn from its tip, in canvas units: to both sides, along itself, and ahead with its ring.</summary>
-    const float Thumb = 75, Back = 145, HandLength = 235, Ahead = 105;
-
     /// <summary>Around the board. It rather rises a little than moves aside, but not up to the player, and some words need room.</summary>
     const float Gap = 20, MostRise = 180, LeastWidth = 620;
 
@@ -52,7 +49,8 @@ public class GuideWordPanel : AbstractPanel
     void TakeRoom()
     {
         var (rise, next) = (0f, FindRoom(restingHeight));
-        if (FindHand() is { } hand && hand.Low.Y < restingHeight + m_TranTalk.Size.Y && hand.High.Y > restingHeight
+        if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true, area: var hand }
+            && hand.Low.Y < restingHeight + m_TranTalk.Size.Y && hand.High.Y > restingHeight
             && MathF.Abs(MiddleOf(next) - (hand.Low.X + hand.High.X) / 2) < (WidthIn(next) + hand.High.X - hand.Low.X) / 2)
         {
             rise = hand.High.Y + Gap - restingHeight;
@@ -82,17 +80,6 @@ public class GuideWordPanel : AbstractPanel
         var (left, right) = UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { hasOpen: true } display
             ? display.FindMiddle(height * scale, (height + m_TranTalk.Size.Y) * scale) : (0, width * scale);
         return (left / scale + Gap, right / scale - Gap);
-    }
-
-    /// <summary>In canvas units from the lower left corner of the window. It moves a little, but stays within.</summary>
-    static (Vector2 Low, Vector2 High)? FindHand()
-    {
-        if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is not GuideHandPanel { hasOpen: true } hand)
-            return null;
-        var tip = Interface.ToScreen(hand.GetHandPos()) / Interface.Scale;
-        var turn = hand.m_HandImage.LocalScale;
-        var (one, other) = (tip - new Vector2(Thumb * turn.X, HandLength * turn.Y), tip + new Vector2(Back * turn.X, Ahead * turn.Y));
-        return (Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
     protected override void OnOpen()
