@@ -7,6 +7,7 @@ using System.Linq;
 using System.Reflection;
 using System.Text;
 using System.Threading.Tasks;
+using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Quillmar.Tests;
@@ -45,6 +46,44 @@ public class DamagedFilesTests : GameTest
             var line = 1 + text.Take(place).Count(letter => letter == '\n');
             Assert.True(said.Contains("He plays"), $"{Path.GetFileName(damaged)}, line {line}: {after} for {before}\n{said}");
         });
+    }
+
+    /// <summary>Any one of them, and any cut, beside what is tried at random.</summary>
+    [Fact]
+    public void A_wrong_bracket_never_costs_a_world()
+    {
+        var (shipped, copy) = (DataFolder.Shipped, Path.Combine(DataFolder.Path, "shipped"));
+        GameContent.Register();
+        try
+        {
+            foreach (var name in (string[])["map888.json", "kinds.json"])
+            {
+                DataFolder.Shipped = shipped;
+                var (text, whole) = (File.ReadAllText(Path.Combine(shipped, "config/worlds", name)), ThingsIn(name));
+                DataFolder.Shipped = copy;
+                var path = Path.Combine(Directory.CreateDirectory(Path.Combine(copy, "config/worlds")).FullName, name);
+                for (var at = 0; at < text.Length; at++)
+                    if (text[at] is '\n' or '{' or '}' or '[' or ']')
+                    {
+                        File.WriteAllText(path, text[at] == '\n' ? text[..at]
+                            : text[..at] + (text[at] is '{' or '}' ? ']' : '}') + text[(at + 1)..]);
+                        Assert.True(ThingsIn(name) >= whole - 1, $"{name}, {text[at]} at {at}");
+                    }
+            }
+        }
+        finally
+        {
+            DataFolder.Shipped = shipped;
+        }
+        ExpectLog("config/worlds");
+
+        static int ThingsIn(string name)
+        {
+            if (name == "kinds.json")
+                return WorldFile.Read<Dictionary<string, BuildingKind>>(name).Count;
+            var world = WorldFile.Read<WorldFile>(name);
+            return world.Buildings.Length + world.Lanes.Length + world.Roads.Length + world.Paths.Length + world.Decoration.Length;
+        }
     }
 
     /// <summary>As many of each table. A line may take the next one with it.</summary>
