@@ -29,6 +29,12 @@ public static partial class CustomExtensions
 
     public static DateTime GetTimeFromTimestamp(string stamp) => TimeOf(stamp, isMilliSec: true);
 
+    /// <summary>None if the text is no time stamp in milliseconds.</summary>
+    public static DateTime? ReadTimeStamp(string? stamp) =>
+        Helper.TryLong(stamp, out var count) && count > 0 && count < LastStamp ? new DateTime(1970, 1, 1).AddMilliseconds(count) : null;
+
+    static readonly double LastStamp = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds;
+
     static DateTime TimeOf(string stamp, bool isMilliSec)
     {
         var count = long.Parse(stamp, CultureInfo.InvariantCulture);
@@ -37,10 +43,21 @@ public static partial class CustomExtensions
 
     /// <summary>Whole seconds since then.</summary>
     public static long GetSecFromTimestamps(string stamp, bool isMilliSec) =>
-        (long)(Clock.WallTime - TimeOf(stamp, isMilliSec)).TotalSeconds;
+        (long)SecondsSince(TimeOf(stamp, isMilliSec));
+
+    /// <summary>Since the clock on the wall has shown that.</summary>
+    public static double SecondsSince(DateTime wallTime)
+    {
+        var passed = -Clock.Until(wallTime);
+        // It shows one hour twice when summer time ends. The second one may still be to come.
+        if (passed < TimeSpan.Zero && TimeZoneInfo.Local.IsAmbiguousTime(wallTime)
+            && TimeZoneInfo.Local.GetAmbiguousTimeOffsets(wallTime) is [var one, var other])
+            passed += (one - other).Duration();
+        return passed.TotalSeconds;
+    }
 
     /// <summary>Whole seconds until then.</summary>
-    public static long GetSecToTimestamps(string stamp, bool isMilliSec) => -GetSecFromTimestamps(stamp, isMilliSec);
+    public static long GetSecToTimestamps(string stamp, bool isMilliSec) => (long)Clock.Until(TimeOf(stamp, isMilliSec)).TotalSeconds;
 
     public static string GetTimeStampAfterSec(string stamp, double sec, bool isMilliSec) =>
         Stamp(TimeOf(stamp, isMilliSec).AddSeconds(sec), isMilliSec);

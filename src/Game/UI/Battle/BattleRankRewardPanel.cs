@@ -36,7 +36,7 @@ public class BattleRankRewardPanel : FeaturePanel
         m_Timer = Timer.S.Post2Really(_ => ShowTime(), 1, -1);
     }
 
-    void ShowTime() => m_TxtTimeLeft.Text = FormatTime((int)(EndOf(m_TimeType, Clock.WallTime) - Clock.WallTime).TotalSeconds);
+    void ShowTime() => m_TxtTimeLeft.Text = FormatTime((int)Clock.Until(EndOf(m_TimeType, Clock.WallTime)).TotalSeconds);
 
     /// <summary>The next midnight, or that of the coming Sunday.</summary>
     internal static DateTime EndOf(int type, DateTime now) => now.Date.AddDays(type == 0 ? 1 : (7 - (int)now.DayOfWeek) % 7 + 1);

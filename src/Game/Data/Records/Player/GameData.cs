@@ -40,6 +40,7 @@ public sealed class GameData : DatedRoot
     public void LoadSubData()
     {
         StampFirstDay(passDay);
+        signData.signDay = DayThatCanBe(signData.signDay);
         Join(guideData);
         Join(bonusData);
         Join(signData);
@@ -65,8 +66,8 @@ public sealed class GameData : DatedRoot
     /// <summary>Never goes back, except from a day that a wrong clock has shown.</summary>
     public void SetLastPlayTime(string time)
     {
-        var passed = Helper.String2Int64(time) - Helper.String2Int64(lastPlayTimeString);
-        if (passed <= 0 && passed >= -TimeSpan.FromDays(WrongClockDays).TotalMilliseconds)
+        var passed = SavedTime.SecondsSinceStamp(lastPlayTimeString) - SavedTime.SecondsSinceStamp(time);
+        if (passed <= 0 && passed >= -TimeSpan.FromDays(WrongClockDays).TotalSeconds)
             return;
         lastPlayTimeString = time;
         SetDataDirty();
