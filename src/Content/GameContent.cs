@@ -1,6 +1,4 @@
-using System.IO;
 using Quillmar.Engine;
-using Tolvane;
 
 namespace Quillmar.Content;
 
@@ -13,12 +11,5 @@ public static class GameContent
         Assets.Register(typeof(GameContent).Assembly);
         Engine.Label.Pictures = NamedPictures.InText;
         DrawingSettings.Apply();
-        MendedJson.Original = OriginalOf;
-    }
-
-    static string? OriginalOf(string path)
-    {
-        using var file = typeof(GameContent).Assembly.GetManifestResourceStream(path);
-        return file == null ? null : new StreamReader(file).ReadToEnd();
     }
 }

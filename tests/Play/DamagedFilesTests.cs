@@ -53,7 +53,6 @@ public class DamagedFilesTests : GameTest
     public void A_wrong_bracket_never_costs_a_world()
     {
         var (shipped, copy) = (DataFolder.Shipped, Path.Combine(DataFolder.Path, "shipped"));
-        GameContent.Register();
         try
         {
             foreach (var name in (string[])["map888.json", "kinds.json"])
@@ -112,10 +111,10 @@ public class DamagedFilesTests : GameTest
         Assert.True(lost.Count == 0, $"{lost.Count} of {damages}\n{string.Join('\n', lost)}");
     }
 
-    static IEnumerable<(Type Row, string Path)> Tables() => typeof(TDItemConf).Assembly.GetTypes()
-        .Where(static type => !type.IsAbstract && ReaderOf(type) != null)
+    static IEnumerable<(Type Row, string Path)> Tables() => new[] { typeof(TDConst), typeof(TDItemConf) }
+        .SelectMany(static table => table.Assembly.GetTypes()).Where(static type => !type.IsAbstract && ReaderOf(type) != null)
         .Select(static row => (row, Path.Combine(DataFolder.Shipped, "config",
-            (row.GetCustomAttribute<TableAttribute>()?.FileName ?? row.Name["TD".Length..]) + ".txt")))
+            (row.GetCustomAttribute<TableAttribute>()?.FileName ?? (row == typeof(TDConst) ? "const" : row.Name["TD".Length..])) + ".txt")))
         .Where(static table => File.Exists(table.Item2));
 
     static string[] Damage(string[] lines, int at, Random random)

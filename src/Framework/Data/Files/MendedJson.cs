@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Text.Json;
 
@@ -17,8 +18,13 @@ public static class MendedJson
     /// <summary>A line may be missed only behind it, when the next thing begins.</summary>
     const int LinesBack = 3;
 
-    /// <summary>The text that the game came with, by the file's path; none for other files.</summary>
-    public static Func<string, string?> Original { get; set; } = static _ => null;
+    /// <summary>The text that the game came with: a resource of the same name. Empty for other files.</summary>
+    static string Original(string path)
+    {
+        using var file = AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => !assembly.IsDynamic)
+            .Select(assembly => assembly.GetManifestResourceStream(path)).FirstOrDefault(static file => file != null);
+        return file == null ? "" : new StreamReader(file).ReadToEnd();
+    }
 
     /// <summary>Throws if nothing can be made of it.</summary>
     /// <param name="path">For the log, which never quotes the file: it may hold a password.</param>
@@ -26,7 +32,7 @@ public static class MendedJson
     {
         if (Try(text, read, out var content, out var first))
             return content;
-        var (lines, original) = (text.Split('\n'), Original(path) ?? "");
+        var (lines, original) = (text.Split('\n'), Original(path));
         if (Restore(path, lines, first, original.Split('\n'), read, out content)
             || LeaveOut(path, lines, first, original == "" ? MostLines : MostLinesOfKnownFile, read, out content))
             return content;
