@@ -38,9 +38,9 @@ public sealed class DataStreamReader
             .GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
         string[] wanted = [.. known ?? []];
         var nameLine = FindNames(wanted);
-        var names = m_TxtReader.GetARow(nameLine);
+        var (names, firstRow) = (m_TxtReader.GetARow(nameLine), nameLine + 1);
         if (wanted.Length > 0 && !names.Any(wanted.Contains) && HoldsRow(nameLine))
-            (names, nameLine) = ([], nameLine - 1);
+            (names, firstRow) = ([], nameLine);
         names = MendNames(names, wanted, nameLine + 1);
         // Two lines may have run together.
         var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1))
@@ -51,9 +51,9 @@ public sealed class DataStreamReader
         m_SchemeNames = wanted.Length == m_Col ? TakeMissingNames(names, wanted) : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
         if (wanted.Length > 0 && !m_SchemeNames.Any(wanted.Contains))
             throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
-        var types = m_TxtReader.GetARow(Math.Min(nameLine, FILETYPE_ROW));
+        var types = m_TxtReader.GetARow(nameLine - 1);
         fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(types.ElementAtOrDefault(Array.IndexOf(m_SchemeNames, name))))];
-        FindRows(nameLine + 1, wanted.Length > 0);
+        FindRows(firstRow, wanted.Length > 0);
     }
 
     /// <summary>The line of names may be lost; then the first row stands in its place.</summary>
