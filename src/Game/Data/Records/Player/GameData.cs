@@ -27,6 +27,7 @@ public sealed class GameData : DatedRoot
 
     /// <summary>The time away that nobody has rewarded yet: the seconds for the forests, and the minutes for the furniture town.</summary>
     public long unpaidOfflineSec;
+    [Reach(0, Define.OFFLINE_MAX_SEC / 60)]
     public int unpaidFurnitureMin;
 
     public override void InitWithEmptyData() => Log.w("InitWithEmptyData");
