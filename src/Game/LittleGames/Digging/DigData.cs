@@ -15,7 +15,7 @@ public sealed class DigData : DataDirtyHandler
     [Reach(1, typeof(TDDigUpgradeInfoTable))]
     public int cleanerHeadLevel = 1;
     /// <summary>An ad can raise it above the full amount, and the last stone may take more than there was.</summary>
-    [Reach(-DigDefine.MAX_ENERGY, int.MaxValue)]
+    [Reach(-DigDefine.MAX_ENERGY, int.MaxValue / 2)]
     public int diggerEnergy = DigDefine.MAX_ENERGY;
     public int dailyRemainAdMineTimes = DigDefine.DAILY_MINE_TIMES;
     public int dailyRemainAdOilTimes = DigDefine.DAILY_OIL_TIMES;
