@@ -170,8 +170,8 @@ public class GuideTourTests : GuidedGame
             Reach(8);
         else if (Maps.curMapIndex == 0)
             GoTo(1);
-        else if (Maps.curMapIndex == 1 && IsOver(Arrival))
-            OwnAmberHills();
+        else if (IsOver(Arrival))
+            OwnLaterWorld();
     }
 
     void EarnInTown()
@@ -200,18 +200,20 @@ public class GuideTourTests : GuidedGame
         World.LoadCurExp();
     }
 
-    /// <summary>One new machine after the other, and then the way to the third world.</summary>
-    void OwnAmberHills()
+    /// <summary>One new building after the other, coins for the forest that is for sale, and then the way to the third world.</summary>
+    void OwnLaterWorld()
     {
-        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
-            if (!IsOver(guide))
+        foreach (var (guide, map, building) in ((int, int, int)[])[(78, 1, 2011), (79, 1, 3111), (80, 1, 4211), (83, 1, 201), (84, 2, 201)])
+            if (!IsOver(guide) && Maps.curMapIndex == map)
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
                 if (plot.unlocked == 0)
                 {
                     plot.UpdateLockState(1);
                     EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
                 }
+                if (building == 201)
+                    PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
                 Play(1);
                 return;
             }
