@@ -170,8 +170,10 @@ public class GuideTourTests : GuidedGame
             Reach(8);
         else if (Maps.curMapIndex == 0)
             GoTo(1);
-        else if (IsOver(Arrival))
-            OwnLaterWorld();
+        else if (Maps.curMapIndex == 1 && IsOver(Arrival))
+            OwnAmberHills();
+        else if (Maps.curMapIndex == 2)
+            SaveForForest(2001);
     }
 
     void EarnInTown()
@@ -200,25 +202,42 @@ public class GuideTourTests : GuidedGame
         World.LoadCurExp();
     }
 
-    /// <summary>One new building after the other, coins for the forest that is for sale, and then the way to the third world.</summary>
-    void OwnLaterWorld()
+    /// <summary>One new machine after the other, a forest that is for sale, and then the way to the third world.</summary>
+    void OwnAmberHills()
     {
-        foreach (var (guide, map, building) in ((int, int, int)[])[(78, 1, 2011), (79, 1, 3111), (80, 1, 4211), (83, 1, 201), (84, 2, 201)])
-            if (!IsOver(guide) && Maps.curMapIndex == map)
+        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
+            if (!IsOver(guide))
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
                 if (plot.unlocked == 0)
                 {
                     plot.UpdateLockState(1);
                     EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
                 }
-                if (building == 201)
-                    PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
                 Play(1);
                 return;
             }
+        if (!IsOver(83))
+        {
+            SaveForForest(2011);
+            return;
+        }
         while (Maps.GetMapStarLevel(1) < 10)
             Maps.mapStarData.AddMapExp(10, 1);
+    }
+
+    /// <summary>It is for sale once the first saw stands; the guide waits for the second yard.</summary>
+    void SaveForForest(int saw)
+    {
+        Distracts = null;
+        var plots = Maps.GetCurMapBuildingData();
+        if (plots.GetBuildingLockData(201) is { unlocked: 0 } yard)
+        {
+            yard.UpdateLockState(1);
+            plots.GetBuildingLockData(saw)!.UpdateLockState(1);
+            Restart();
+        }
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
     }
 
     static void Reach(int level)
