@@ -88,8 +88,10 @@ public sealed partial class MapData
             return;
         var level = speed.GetCurrentLevel();
         var former = formerCycles[Math.Clamp(level, 1, formerCycles.Length) - 1] - formerSavings[record.GetLvl(map)];
-        while (speed.GetCurrentValue() > former + 0.01f && stars.ElementAtOrDefault(record.GetLvl(map)) is { } star && star.level <= level)
+        foreach (var star in stars.Skip(record.GetLvl(map)))
         {
+            if (star.level > level || speed.GetCurrentValue() <= former + 0.01f)
+                return;
             research.itemData.ForceAddItem(star.needResearchId);
             record.SetUpgradeLvl(star.progress, map);
         }
