@@ -20,9 +20,12 @@ public sealed partial class FarmMgr
         set => PlayerInfoMgr.data.SetUnpaidFurnitureMin(value);
     }
 
-    /// <summary>The town has gone on selling too. Before the first visit nobody sells anything there.</summary>
-    static void OweInTown(long seconds) =>
-        m_WillShowFurnitureOfflineMin = Preferences.Has(FurnitureVisited) ? MinutesOf(seconds + m_WillShowFurnitureOfflineMin * 60) : 0;
+    /// <summary>The town has gone on selling too. Before the first visit nobody sells anything there: what older saves owe stays.</summary>
+    static void OweInTown(long seconds)
+    {
+        if (Preferences.Has(FurnitureVisited))
+            m_WillShowFurnitureOfflineMin = MinutesOf(seconds + m_WillShowFurnitureOfflineMin * 60);
+    }
 
     /// <summary>While the player digs, the sawmill stands still: that is time away like any other.</summary>
     bool isAwayDigging;
