@@ -72,7 +72,7 @@ public static class Touches
     static void Press()
     {
         isHeld = true;
-        pointer.Start = pointer.Position;
+        (pointer.Start, pointer.StartTime) = (pointer.Position, Clock.RealNow);
         pointer.Pressed = pointer.Hit;
         pointer.IsDragging = false;
         pointer.IsTaken = false;
@@ -176,7 +176,7 @@ public static class Touches
     {
         entered.Clear();
         (pressed, clickable, dragged, isHeld) = (null, null, null, false);
-        pointer.Position = default;
+        (pointer.Position, pointer.StartTime) = (default, 0);
         pointer.Hit = null;
         pointer.Pressed = null;
         pointer.IsDragging = false;

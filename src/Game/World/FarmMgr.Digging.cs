@@ -21,13 +21,15 @@ public sealed partial class FarmMgr
 
     IEnumerator LoadDigGameWorld()
     {
+        // Nothing has a price any more when the world has ended.
+        var price = GetMostValuableItemPrice();
         RailwayMgr.S.CleanRailway();
         RailwayMgr.S.PauseMine();
         // Their tabs and counters belong to the world.
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         yield return EndWorld(forgetsFigures: true);
-        isAwayDigging = true;
+        (isAwayDigging, crew) = (true, (Rewards.Owe(0, ItemTypeEnum.Coin), price, 0));
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();
         ResetLoadItemRes();
@@ -81,6 +83,7 @@ public sealed partial class FarmMgr
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
+        PayCrew();
         quit2Main?.Invoke();
     }
 }

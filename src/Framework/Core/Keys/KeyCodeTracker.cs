@@ -5,15 +5,15 @@ namespace Tolvane;
 
 /// <summary>
 /// Tells of the back key. If nobody claims the press, the default listener warns the player; a second press within two
-/// seconds quits.
+/// seconds quits. It counts only after a moment: who presses on and on to leave a window has not read the warning.
 /// </summary>
 public sealed class KeyCodeTracker
 {
-    const double QuitSeconds = 2;
+    const double ReadSeconds = 0.5, QuitSeconds = 2;
 
     readonly KeyCodeEventInfo m_BackKeyDownInfo = new();
     Action? m_DefaultProcessListener;
-    double? firstPress;
+    double? lastPress;
 
     public void SetDefaultProcessListener(Action? listener) => m_DefaultProcessListener = listener;
 
@@ -29,14 +29,11 @@ public sealed class KeyCodeTracker
         EventSystem.S.Send(EngineEventID.BackKeyDown, m_BackKeyDownInfo);
         if (m_BackKeyDownInfo.IsProcess())
             return;
-        if (firstPress is { } time)
-        {
-            firstPress = null;
-            if (Clock.RealNow - time <= QuitSeconds)
-                App.Quit();
-            return;
-        }
-        firstPress = Clock.RealNow;
-        m_DefaultProcessListener?.Invoke();
+        var pause = Clock.RealNow - lastPress;
+        lastPress = pause >= ReadSeconds ? null : Clock.RealNow;
+        if (lastPress != null)
+            m_DefaultProcessListener?.Invoke();
+        else if (pause <= QuitSeconds)
+            App.Quit();
     }
 }
