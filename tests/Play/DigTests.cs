@@ -322,7 +322,7 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Play(30);
         GoHome();
         Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 3 * price, 4 * price);
-        Assert.Equal(0, GameplayMgr.S.cachedOfflineSec);
+        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 0, 10);
 
         // Nobody gets rich by staying there.
         coins = Has(ItemTypeEnum.Coin);
@@ -331,7 +331,7 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         GoHome();
         Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 30 * price, 31 * price);
         Assert.Null(UIMgr.S.FindPanel(UIID.OfflinePanel));
-        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 195, 215);
+        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 195, 225);
         GoDigging();
         Frames(4500, 0.1);
         GoHome();

@@ -85,6 +85,6 @@ public class RailwayMinePanelItem : SceneComponent
     {
         m_ObjRp.SetActive(Mine.IsAffordable());
         m_TxtCost.Text = Mine.IsUpgrading() || Mine.IsLevelMax() || Mine.GetConf() is not { } conf ? ""
-            : RailwayMineUpgradePanel.PriceOf(conf);
+            : RailwayMineUpgradePanel.PriceOf(conf, "#D0563C");
     }
 }

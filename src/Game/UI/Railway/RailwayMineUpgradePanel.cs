@@ -62,14 +62,14 @@ public class RailwayMineUpgradePanel : FeaturePanel
         m_BtnUpgrade.IsInteractable = m_Data.IsAffordable();
         shownSeconds = SecondsLeft;
         // The button also tells how long the miners need for what it has paid.
-        m_TxtCost.Text = m_Data.IsUpgrading() ? $"(time) {DateFormatHelper.FormatTime(shownSeconds, true)}" : PriceOf(conf);
+        m_TxtCost.Text = m_Data.IsUpgrading() ? $"(time) {DateFormatHelper.FormatTime(shownSeconds, true)}" : PriceOf(conf, "#FF1111");
     }
 
-    /// <summary>Red while the player cannot pay it.</summary>
-    public static string PriceOf(TDRailwayMineConf conf) =>
+    /// <param name="tooDear">Its colour while the player cannot pay it.</param>
+    public static string PriceOf(TDRailwayMineConf conf, string tooDear) =>
         PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal
             ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
-            : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
+            : $"({conf.upgradeCostType}) <color={tooDear}>{conf.upgradeCostVal}</color>";
 
     protected override void OnFrame()
     {

@@ -171,7 +171,7 @@ public class ResearchPanel : PursePanel
     void Allow(Button button, Label word, bool isAllowed, string reason)
     {
         button.IsInteractable = isAllowed;
-        word.Color = isAllowed ? wordOn : wordOff;
+        (word.Color, word.Rim) = (isAllowed ? wordOn : wordOff, null);
         m_TxtDisableReason.Text = isAllowed ? "" : TDLanguageTable.Get(reason);
     }
 

@@ -114,7 +114,7 @@ public class UpgradePanelItem : SceneComponent
         m_ImgFreeUp.SetActive(isForAd && isOn);
         m_GoUnable.SetActive(!isOn);
         var dark = !isOn ? wordOff : isForAd ? wordAd : wordOn;
-        (m_TxtBtnDes.Color, m_TxtCost.Rim) = (dark, dark);
+        (m_TxtBtnDes.Rim, m_TxtCost.Rim) = (dark, dark);
     }
 
     static string AdTag => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket) > 0 ? "(ticket) " : "(ad) ";

@@ -4,11 +4,11 @@ namespace Quillmar.Game;
 
 /// <summary>
 /// What a button asks for, where that changes under the player's finger. Whoever buys level after level must not start an ad
-/// because his money has run out: the other offer counts from a press on that began when he could read it.
+/// because his money has run out. A tap counts if the finger came down when the offer could be read.
 /// </summary>
 public sealed class PriceOrAd
 {
-    const double ReadSeconds = 1;
+    const double SecondsForAd = 1, SecondsForPrice = 0.5;
 
     bool isAd;
     double since = double.NegativeInfinity;
@@ -21,6 +21,6 @@ public sealed class PriceOrAd
         (isAd, since) = (forAd, Clock.RealNow);
     }
 
-    /// <summary>The finger came down for what the button shows.</summary>
-    public bool IsMeant => Touches.Pointer.StartTime >= since + ReadSeconds;
+    /// <summary>The tap is one for what the button shows.</summary>
+    public bool IsMeant => Touches.Pointer.StartTime >= since + (isAd ? SecondsForAd : SecondsForPrice);
 }
