@@ -10,6 +10,9 @@ public sealed partial class FarmMgr
 {
     const string DigScene = "DigScene";
 
+    /// <summary>Until the player sees his world again.</summary>
+    const float CurtainSeconds = 0.6f;
+
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
@@ -83,7 +86,7 @@ public sealed partial class FarmMgr
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
-        PayCrew();
+        Tweens.Call(CurtainSeconds, PayCrew);
         quit2Main?.Invoke();
     }
 }

@@ -51,7 +51,7 @@ public class KeyTests : GameTest
             Play(0.3);
         }
         Assert.Equal((10, false), (heard.Count, App.WantsToQuit));
-        Play(0.3);
+        Play(0.5);
         isClaimed = true;
         PressBack();
         Assert.False(App.WantsToQuit);

@@ -9,7 +9,7 @@ namespace Tolvane;
 /// </summary>
 public sealed class KeyCodeTracker
 {
-    const double ReadSeconds = 0.5, QuitSeconds = 2;
+    const double ReadSeconds = 0.7, QuitSeconds = 2;
 
     readonly KeyCodeEventInfo m_BackKeyDownInfo = new();
     Action? m_DefaultProcessListener;
