@@ -172,6 +172,58 @@ public class RailwayTests : RailwayGame
     }
 
     [Fact]
+    public void New_wagons_couple_to_a_train_that_waits_at_the_end_of_a_stage()
+    {
+        StartRailway();
+        Play(10);
+        Things.ForEach(static thing => thing.UpdateHp(0));
+        Assert.True(RailwayMgr.S.isStageOver);
+        for (var i = 0; i < 3; i++)
+            Rail.upgradeData.GetItemInfo((int)RailwayUpgradeTypeEnum.WagonCount).Upgrade();
+        var places = Cars.ConvertAll(static car => car.Transform.Position);
+        Play(2);
+        Assert.Equal(places, Cars.ConvertAll(static car => car.Transform.Position));
+        Assert.All(Gaps(), static gap => Assert.InRange(gap, 0.6f, 1.3f));
+        NextStage();
+        Play(5);
+        Assert.All(Gaps(), static gap => Assert.InRange(gap, 0.6f, 1.3f));
+    }
+
+    [Fact]
+    public void A_stage_can_be_laid_anew_without_what_has_been_cleared_away()
+    {
+        StartRailway(managers: 3, level: 8);
+        Until(static () => Things.Count < 30 && !RailwayMgr.S.IsCurCheckNodeEmpty());
+        RailwayMgr.S.ReloadTrains();
+        Assert.All(Gaps(), static gap => Assert.InRange(gap, 0.6f, 1.3f));
+        RailwayMgr.S.ReloadCurrentMap();
+        Until(static () => !RailwayMgr.S.m_IsLoaded);
+        Until(static () => RailwayMgr.S.m_IsRunning);
+        Assert.Equal((1, 24), (Rail.railwayMapIndex, Rail.railroadData.lstRailroads.Count));
+        Assert.InRange(Things.Count, 1, 29);
+        RideToTheEnd();
+    }
+
+    [Fact]
+    public void Before_anything_is_sold_a_find_is_worth_a_coin_and_on_journeys_the_train_waits()
+    {
+        Start();
+        Assert.Equal(0, World.GetMostValuableItemPrice());
+        var coins = Has(ItemTypeEnum.Coin);
+        RailwayMgr.S.GetAroundItemReward(default, ItemTypeEnum.Coin);
+        Assert.Equal(coins + 1, Has(ItemTypeEnum.Coin));
+
+        Rail.SetUnlock();
+        Until(static () => RailwayMgr.S.m_IsRunning);
+        Play(3);
+        World.LoadMap(MapData.FurnitureWorld);
+        var place = Cars[0].Transform.Position;
+        Play(1);
+        Assert.Equal((true, place), (World.isSwitching, Cars[0].Transform.Position));
+        Until(static () => World.gameMode == RavazeRoveZide.Furniture && IsPlaying());
+    }
+
+    [Fact]
     public void The_railway_has_a_light_of_its_own_and_leaves_the_world_its_evening()
     {
         StartRailway();

@@ -6,7 +6,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Something beside the track. Blows knock off one piece after the other; the last one sets free what it is worth.</summary>
-public sealed class RailAroundItemCtrller : SceneComponent
+public sealed partial class RailAroundItemCtrller : SceneComponent
 {
     const float FlashSeconds = 0.1f;
 

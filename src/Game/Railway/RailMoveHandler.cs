@@ -13,13 +13,15 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
     /// <summary>From the middle of one car to that of the next.</summary>
     const float CarLength = 1;
 
-    /// <summary>Which way point of the node after the target node the car drives to.</summary>
+    /// <summary>Where the car has come to, and which way point of the node after it is next. A car that stands keeps both.</summary>
+    RailroadNode? m_TargetNode;
     int m_PtIndex;
+    bool m_CanMove;
 
     public LocomotiveCtrller ctrller { get; } = ctrl;
 
     /// <summary>The node that the car has come to; it drives to the one after it. None while it stands still.</summary>
-    public RailroadNode? targetNode { get; private set; }
+    public RailroadNode? targetNode => m_CanMove ? m_TargetNode : null;
 
     public void UpdateSpd(float spd) => ctrller.SetSpd(spd);
 
@@ -30,7 +32,7 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
     public void SetBeginRoad(RailMoveHandler front)
     {
         var (car, left) = (front.ctrller.Transform, CarLength);
-        var (place, at) = (car.Position, (Node: front.targetNode!, Index: front.m_PtIndex));
+        var (place, at) = (car.Position, (Node: front.m_TargetNode!, Index: front.m_PtIndex));
         var before = Before(at);
         // The car looks ahead: it may not have passed the way point before its target yet.
         if (Vector3.Dot(PlaceOf(before) - place, car.Forward) > 0)
@@ -51,7 +53,7 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
 
     void Put(Vector3 place, RailroadNode node, int index)
     {
-        (targetNode, m_PtIndex, ctrller.trsTarget) = (node, index, node.next.GetTrsPt(index));
+        (m_TargetNode, m_PtIndex, m_CanMove, ctrller.trsTarget) = (node, index, true, node.next.GetTrsPt(index));
         ctrller.Transform.Position = place;
         var way = ctrller.trsTarget.Position - place;
         if (way != default)
@@ -60,7 +62,7 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
 
     public void PauseMove()
     {
-        (targetNode, ctrller.trsTarget) = (null, null);
+        (m_CanMove, ctrller.trsTarget) = (false, null);
         ctrller.Roll(0);
     }
 
@@ -81,14 +83,14 @@ public sealed class RailMoveHandler(LocomotiveCtrller ctrl)
 
     void Advance()
     {
-        var node = targetNode!;
+        var node = m_TargetNode!;
         if (++m_PtIndex < node.next.pointCount)
         {
             ctrller.trsTarget = node.next.GetTrsPt(m_PtIndex);
             return;
         }
-        (targetNode, m_PtIndex) = (node.next, 0);
-        ctrller.trsTarget = targetNode.next.GetTrsPt(0);
+        (m_TargetNode, m_PtIndex) = (node.next, 0);
+        ctrller.trsTarget = node.next.next.GetTrsPt(0);
         RailwayMgr.S.TriggerTargetChange(this);
     }
 }

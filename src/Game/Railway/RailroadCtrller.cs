@@ -5,7 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A piece of track. When the track wants to grow here, it looks whether anything stands on the cells around it.</summary>
-public sealed class RailroadCtrller : SceneComponent
+public sealed partial class RailroadCtrller : SceneComponent
 {
     [Authored] public RailroadType m_Type;
     [Authored] public Transform m_TrsPtRoot = null!;

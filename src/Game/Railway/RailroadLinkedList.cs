@@ -1,7 +1,7 @@
 namespace Quillmar.Game;
 
 /// <summary>The track in travel order. Once it is closed, the last node leads to the first.</summary>
-public sealed class RailroadLinkedList
+public sealed partial class RailroadLinkedList
 {
     public RailroadNode? first { get; private set; }
     public RailroadNode? last { get; private set; }
@@ -22,10 +22,8 @@ public sealed class RailroadLinkedList
     public RailroadNode AddNext(RailroadNode node, RailroadNode newNode)
     {
         var after = node.next;
-        node.next = newNode;
-        newNode.previous = node;
-        newNode.next = after;
-        after.previous = newNode;
+        (node.next, newNode.previous) = (newNode, node);
+        Join(newNode, after);
         if (node == last)
             last = newNode;
         nodeCount++;
@@ -35,12 +33,19 @@ public sealed class RailroadLinkedList
     /// <summary>Its neighbours join; it keeps its own links.</summary>
     public void Remove(RailroadNode node)
     {
-        (node.previous.next, node.next.previous) = (node.next, node.previous);
+        Join(node.previous, node.next);
         if (node == last)
             last = node.previous;
         if (node == first)
             first = node.next;
         nodeCount--;
+    }
+
+    /// <summary>One of the two is missing at an open end.</summary>
+    static void Join(RailroadNode? front, RailroadNode? back)
+    {
+        front?.next = back;
+        back?.previous = front;
     }
 
     /// <summary>Closes the circle.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.Diagnostics.CodeAnalysis;
 using Quillmar.Engine;
 
 namespace Quillmar.Game;
@@ -12,28 +13,32 @@ public sealed class RailroadNode(RailRoadInfoRecorder data, RailroadCtrller ctrl
     public RailroadCtrller ctrller { get; set; } = ctrller;
     public RailroadType type => data.type;
 
-    /// <summary>The links are saved too.</summary>
+    /// <summary>The links are saved too. Only a track that is not closed yet has ends without one.</summary>
+    [AllowNull]
     public RailroadNode next
     {
         get => m_Next!;
         set
         {
             m_Next = value;
-            if (data.nextId != value.data.posId)
-                data.SetNextId(value.data.posId);
+            if (data.nextId != IdOf(value))
+                data.SetNextId(IdOf(value));
         }
     }
 
+    [AllowNull]
     public RailroadNode previous
     {
         get => m_Previous!;
         set
         {
             m_Previous = value;
-            if (data.previousId != value.data.posId)
-                data.SetPreviousId(value.data.posId);
+            if (data.previousId != IdOf(value))
+                data.SetPreviousId(IdOf(value));
         }
     }
+
+    static string IdOf(RailroadNode? node) => node?.data.posId ?? "";
 
     /// <summary>The ring it lies on. All pieces of a plain ring answer the same.</summary>
     public int GetMaxRange() => (int)MathF.Round(RailwayUtils.GetRange(data.GetPosVec()));

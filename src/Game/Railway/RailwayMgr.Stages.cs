@@ -82,7 +82,7 @@ public sealed partial class RailwayMgr
         if (TDRailwayLevelConfTable.Find(Data.railwayMapIndex)?.dictItemInfos.TryGetValue((int)type, out var value) != true)
             return;
         if (type is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin)
-            (type, value) = (ItemTypeEnum.Coin, value * FarmMgr.S.GetMostValuableItemPrice());
+            (type, value) = (ItemTypeEnum.Coin, MathF.Max(1, value * Gifts.CoinPrice));
         var amount = (long)value;
         if (isInRailwayScene)
         {
@@ -103,18 +103,21 @@ public sealed partial class RailwayMgr
     {
         if (!isStageOver)
             return;
-        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(ReloadMapContent())));
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() =>
+        {
+            Data.AddMapLvl();
+            StartRoutine(ReloadMapContent());
+        }));
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
 
     /// <summary>New land, and on it the first ring of track again.</summary>
     IEnumerator ReloadMapContent()
     {
-        Data.AddMapLvl();
         Data.ResetMapData();
         Rewards.Keep();
         ResetExpand();
-        m_IsLoaded = isStageOver = false;
+        m_IsLoaded = m_IsRunning = isStageOver = false;
         m_TrsRailwayRoot!.Object.Destroy();
         m_ObjItemsRoot?.Destroy();
         m_LinkedLstRoadNodes.Clear();

@@ -124,9 +124,9 @@ public sealed partial class RailwayMgr
             var last = m_MoveHandlers[^1];
             var wagon = CreateWagon(data);
             m_NewWagonLockTimer = NewWagonSeconds;
-            // While the train stands still, it takes its place with all others.
-            if (last.targetNode != null)
-                wagon.SetBeginRoad(last);
+            wagon.SetBeginRoad(last);
+            if (isStageOver)
+                wagon.PauseMove();
         }
         SetupSpd();
     }

@@ -58,10 +58,15 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         EventSystem.S.Register(EventID.OnWarehouseObj2Entity, OnWarehouseObj2Entity);
         EventSystem.S.Register(EventID.OnRoleRide, OnRoleRide);
 
+        InitBackObjects(forceClean);
+    }
+
+    /// <summary>What he carried when the game was saved.</summary>
+    public void InitBackObjects(bool forceClean)
+    {
         if (forceClean)
-            m_PackData.CleanUnstackableData();
-        foreach (var item in m_PackData.lstUnstackItems)
-            Add(item);
+            m_PackData!.CleanUnstackableData();
+        m_PackData!.lstUnstackItems.ForEach(SetObjectToPack);
     }
 
     public override void DoTick(float deltaTime)
@@ -104,7 +109,8 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             }
     }
 
-    void Add(UnstackableItemData item)
+    /// <summary>Puts the piece on top of the others.</summary>
+    public void SetObjectToPack(UnstackableItemData item)
     {
         var (kind, place) = (TDItemConfTable.GetData((int)item.propType), PlaceOf(m_LstAllProps.Count));
         isSettling = true;
@@ -151,7 +157,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             return;
         if (args.Int(1) > 0 && m_PackData.lstUnstackItems is [.., var item])
         {
-            Add(item);
+            SetObjectToPack(item);
             if (packIndex == Define.PLAYER_ROLE_ID && m_PackData.IsPackFull())
                 PromotionMgr.S.AddPlayerBagPromoCount();
         }
@@ -191,6 +197,13 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             });
     }
 
+    /// <summary>Whatever is still in the air does not arrive.</summary>
+    public void CleanSequence()
+    {
+        flying.ForEach(static model => Clones.GiveBack(model));
+        flying.Clear();
+    }
+
     /// <summary>The column gives way under what lands on it. In a quick run, one piece after the other finds it still moving.</summary>
     void Squeeze(Transform column)
     {
@@ -217,11 +230,9 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         EventSystem.S.UnRegister(EventID.OnPackItemAdd, OnPackItemAdd);
         EventSystem.S.UnRegister(EventID.OnWarehouseObj2Entity, OnWarehouseObj2Entity);
         EventSystem.S.UnRegister(EventID.OnRoleRide, OnRoleRide);
-        foreach (var model in flying)
-            Clones.GiveBack(model);
+        CleanSequence();
         foreach (var piece in m_LstAllProps)
             PutAway(piece.Model);
-        flying.Clear();
         m_LstAllProps.Clear();
         (m_BackPoint, m_PackData) = (null, null);
     }

@@ -208,7 +208,8 @@ public sealed partial class FarmMgr
     {
         EntityMgr.S.Tick(deltaTime);
         HometownMgr.S.Tick(deltaTime);
-        if (m_GameMode != RavazeRoveZide.Furniture)
+        // What the train clears away is paid by the prices of this world, which are the first to go.
+        if (m_GameMode != RavazeRoveZide.Furniture && !isSwitching)
             RailwayMgr.S.Tick(deltaTime);
         CustomerMgr.S.Tick(deltaTime);
     }

@@ -76,7 +76,7 @@ public class PlayerTests : RecordsTest
     }
 
     [Fact]
-    public void The_shop_tells_once_that_something_is_free()
+    public void The_shop_tells_once_of_each_thing_that_is_free()
     {
         Bonuses.SetFreeBonusTime();
         Bonuses.SetMgrFreeBonusTime();
@@ -84,6 +84,10 @@ public class PlayerTests : RecordsTest
         Bonuses.CheckShopBonusFree();
         Assert.Empty(Heard());
         Clock.ShiftCalendar(TimeSpan.FromSeconds(130));
+        Bonuses.CheckShopBonusFree();
+        Bonuses.CheckShopBonusFree();
+        Assert.Equal(["OnUpdateShopFree()"], Heard());
+        Clock.ShiftCalendar(TimeSpan.FromHours(2));
         Bonuses.CheckShopBonusFree();
         Bonuses.CheckShopBonusFree();
         Assert.Equal(["OnUpdateShopFree()"], Heard());

@@ -24,9 +24,10 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     /// <summary>Before this one is unlocked, the player gets no products here.</summary>
     [Authored] public BuildingCtrller? m_NextKeyBuilding;
 
-    TDFactoryConf? m_Conf;
+    protected TDFactoryConf? m_Conf;
+    protected FactoryRuntimeData factoryData = null!;
+    protected FactoryRenderComponent m_RenderCompo = null!;
     BuildingWarehouseComponent m_WarehouseCompo = null!;
-    FactoryRenderComponent m_RenderCompo = null!;
     BuildingStaffComponent staff = null!;
     bool m_RoleIn;
 
@@ -50,11 +51,10 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         AddStores();
         AddComponent(new BuildingItemExitComponent(m_BuildingId, m_PropTypeOut, m_ExitPoint, default, m_ExitPoint.Forward));
         AddComponent(new BuildingItemEntranceComponent(m_BuildingId, m_PropTypeIn, m_EnterPoint, default, m_EnterPoint.Forward));
-        m_RenderCompo =
-            AddComponent(MakeFactoryRender(m_Conf,
-                new(m_WarehouseCompo.GetItemData(m_PropTypeIn)!, m_WarehouseCompo.GetItemData(m_PropTypeOut)!,
+        factoryData = new(m_WarehouseCompo.GetItemData(m_PropTypeIn)!, m_WarehouseCompo.GetItemData(m_PropTypeOut)!,
             Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf.efficiencyUpId),
-            m_InTrigger.Transform.Position, m_OutTrigger.Transform.Position)));
+            m_InTrigger.Transform.Position, m_OutTrigger.Transform.Position);
+        AddFactoryRender();
         staff = AddComponent(new BuildingStaffComponent(m_BuildingId,
             m_Conf.workerType, m_Conf.workerCountUpId, m_PropTypeIn, m_EnterPoint));
     }
@@ -69,8 +69,9 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         m_WarehouseCompo.UpdateCapacity(m_PropTypeOut, Capacity);
     }
 
-    protected virtual FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) =>
-        new(m_BuildingId, conf, data);
+    /// <summary>What produces, and shows it.</summary>
+    protected virtual void AddFactoryRender() =>
+        m_RenderCompo = AddComponent(new FactoryRenderComponent(m_BuildingId, m_Conf!, factoryData));
 
     public override void DoOnActivate(bool preload)
     {
@@ -87,10 +88,8 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
 
     void SetTrigger()
     {
-        Serve(m_InTrigger, StayTriggerIn, () => m_WarehouseCompo.ShowCapacity(m_PropTypeIn, m_InTrigger.Transform.Position),
-            m_WarehouseCompo.HideCapacity);
-        Serve(m_OutTrigger, StayTriggerOut, () => m_WarehouseCompo.ShowCapacity(m_PropTypeOut, m_OutTrigger.Transform.Position),
-            m_WarehouseCompo.HideCapacity);
+        Serve(m_InTrigger, StayTriggerIn, EnterTriggerIn, ExitTriggerIn);
+        Serve(m_OutTrigger, StayTriggerOut, EnterTriggerOut, ExitTriggerOut);
         Watch(m_MainTrigger, EnterTriggerShow);
         // The offer stays while the player walks about the machine.
         var surroundings = Templates.Instantiate(m_MainTrigger, m_MainTrigger.Transform.Parent);
@@ -126,7 +125,7 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
     }
 
     /// <summary>Sends a carrier for goods, if there is any place to fetch them.</summary>
-    void AllocateInWorker(RoleWorkerCtrller worker)
+    protected virtual void AllocateInWorker(RoleWorkerCtrller worker)
     {
         if (FindSource() is { } source)
             EventSystem.S.Send(EventID.OnEmpCarryOut, worker, source.buildingId);
@@ -143,9 +142,14 @@ public abstract class FactoryBuildingCtrller : BuildingCtrller
         return open.Length > 0 ? open[RandomHelper.Range(0, open.Length)] : null;
     }
 
-    void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropTypeIn);
+    protected virtual void EnterTriggerIn() => m_WarehouseCompo.ShowCapacity(m_PropTypeIn, m_InTrigger.Transform.Position);
+    protected virtual void StayTriggerIn() => m_WarehouseCompo.TakeFromPlayer(m_PropTypeIn);
+    protected virtual void ExitTriggerIn() => m_WarehouseCompo.HideCapacity();
 
-    void StayTriggerOut()
+    protected virtual void EnterTriggerOut() => m_WarehouseCompo.ShowCapacity(m_PropTypeOut, m_OutTrigger.Transform.Position);
+    protected virtual void ExitTriggerOut() => m_WarehouseCompo.HideCapacity();
+
+    protected virtual void StayTriggerOut()
     {
         if (m_NextKeyBuilding is { isUnlock: false })
             return;

@@ -17,8 +17,8 @@ public class FactoryBuildingCtrller_Machine : FactoryBuildingCtrller
                 .Add(340001, EventID.OnFactoryTriggerShow, () => m_MainTrigger.middle, args => IsMine(args, 1));
     }
 
-    protected override FactoryRenderComponent MakeFactoryRender(TDFactoryConf conf, FactoryRuntimeData data) =>
-        new FurnitreFactoryRenderComponent(m_BuildingId, conf, data);
+    protected override void AddFactoryRender() =>
+        m_RenderCompo = AddComponent(new FurnitreFactoryRenderComponent(m_BuildingId, m_Conf!, factoryData));
 
     protected override BuildingCtrller? FindSource() => PickSource(m_LstWarehouses);
 

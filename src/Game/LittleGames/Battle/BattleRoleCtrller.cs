@@ -39,10 +39,21 @@ public class BattleRoleCtrller : EntityMonoBase
     /// <summary>Rested, with the stamina bar over the head.</summary>
     public void StartBattleState()
     {
-        m_MainFSM.SetupState(m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
+        SetupState();
         m_MainFSM.SetState(RoleStateEnum.Idle);
         m_RuntimeSta = m_DataPack.sta;
         m_StaBar = BattleGamingPanel.S.ShowRoleHp(Transform.Position, 1);
+    }
+
+    /// <summary>All that he can do in a duel.</summary>
+    protected virtual void SetupState()
+    {
+        var (fsm, mixer, conf) = (m_MainFSM, m_RenderCompo.mixer!, LumberBattleMgr.S.renderConf!);
+        fsm.RegisterState(RoleStateEnum.Idle, new BattleRoleState_Idle(fsm, RoleStateEnum.Idle, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Chopping, new BattleRoleState_Chop(fsm, RoleStateEnum.Chopping, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Win, new BattleRoleState_Win(fsm, RoleStateEnum.Win, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Lose, new BattleRoleState_Lose(fsm, RoleStateEnum.Lose, mixer, conf));
+        fsm.RegisterState(RoleStateEnum.Sitting, new BattleRoleState_Rest(fsm, RoleStateEnum.Sitting, mixer, conf));
     }
 
     /// <summary>One turn: a blow, or a rest, in which somebody with luck finds time for a blow as well.</summary>

@@ -4,7 +4,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>The tree of one lumberjack. The deeper the notch, the fewer pieces are left in it.</summary>
-public class BattleTreeCtrller : SceneComponent
+public partial class BattleTreeCtrller : SceneComponent
 {
     public enum TreeStateEnum { HpFull, Hp75, Hp50, Hp25, Fallen }
 

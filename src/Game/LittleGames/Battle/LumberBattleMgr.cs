@@ -28,6 +28,8 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
     {
         _ = new BattleInfoMgr();
         LoadPlayerAttr();
+        // Better chests are news wherever the player is.
+        Timer.S.Post2Really(static _ => Chests.CheckUpgradeState(), 1, -1);
         AddressableResMgr.S.LoadAssetAsyncByName<BattleRenderSO>("BattleRenderSO", (conf, _) => renderConf = conf);
     }
 

@@ -16,9 +16,11 @@ static class Gifts
         UIMgr.S.OpenPanel(UIID.ShopRewardPanel, icon, shown);
     }
 
-    /// <summary>What it is worth now. Coins are counted in the price of the best thing that the player sells.</summary>
-    public static long AmountOf(SignRewardType type, long count) =>
-        type == SignRewardType.Coin ? count * Math.Max(1, FarmMgr.S.GetMostValuableItemPrice()) : count;
+    /// <summary>Coins are counted in the price of the best thing that the player sells; in single ones before he sells any.</summary>
+    public static long CoinPrice => Math.Max(1, FarmMgr.S.GetMostValuableItemPrice());
+
+    /// <summary>What it is worth now.</summary>
+    public static long AmountOf(SignRewardType type, long count) => type == SignRewardType.Coin ? count * CoinPrice : count;
 
     /// <returns>What he got; 0 for a chest, which shows itself.</returns>
     public static long Pay(SignRewardType type, long count, string product, string source)

@@ -19,25 +19,25 @@ public class BattleEquipChangeInfo : SceneComponent
 
     readonly LatePicture m_Frame = new(), m_Icon = new();
 
-    /// <param name="other">None: there is nothing to compare it with.</param>
-    public void SetInfo(AbstractPanel panel, BattleEquipmentInfoRecorder data, BattleEquipmentInfoRecorder? other)
+    /// <param name="deltaStr">What it has more than the other piece, as with the next two. 0 if there is no other.</param>
+    public void SetInfo(AbstractPanel panel, BattleEquipmentInfoRecorder data, int deltaStr, int deltaSta, int deltaDex)
     {
         var quality = TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment);
         m_TxtName.Text = $"[{quality}] {BattleInventoryItem.NameOf(data.partId)}";
         m_TxtName.Color = LumberBattleMgr.S.GetBattleEquipQualityColor(data.qualityLvl);
         m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_Level", data.lvl);
         BattleInventoryItem.ShowPictures(panel, data, m_Frame, m_ImgIconFrame, m_Icon, m_ImgIcon);
-        ShowAttribute(m_TxtAttrStr, m_TagStr, data.str, other?.str);
-        ShowAttribute(m_TxtAttrSta, m_TagSta, data.sta, other?.sta);
-        ShowAttribute(m_TxtAttrDex, m_TagDex, data.dex, other?.dex);
+        ShowAttribute(m_TxtAttrStr, m_TagStr, data.str, deltaStr);
+        ShowAttribute(m_TxtAttrSta, m_TagSta, data.sta, deltaSta);
+        ShowAttribute(m_TxtAttrDex, m_TagDex, data.dex, deltaDex);
         ShowGifts(data);
     }
 
-    static void ShowAttribute(Label text, SceneObject[] tags, int value, int? other)
+    static void ShowAttribute(Label text, SceneObject[] tags, int value, int delta)
     {
         text.Text = $"{value}";
-        tags[0].SetActive(value > other);
-        tags[1].SetActive(value < other);
+        tags[0].SetActive(delta > 0);
+        tags[1].SetActive(delta < 0);
     }
 
     void ShowGifts(BattleEquipmentInfoRecorder data)

@@ -29,9 +29,11 @@ public class BattleEquipChangePanel : FeaturePanel
             return;
         var worn = BattleInfoMgr.data.equipmentData.GetPartEquipment(found.partId);
         m_ObjRootCurrent.SetActive(worn != null);
+        // Without anything worn, there is nothing to compare.
+        var (str, sta, dex) = worn == null ? default : (found.str - worn.str, found.sta - worn.sta, found.dex - worn.dex);
         if (worn != null)
-            m_InfoCurrent.SetInfo(this, worn, found);
-        m_InfoNew.SetInfo(this, found, worn);
+            m_InfoCurrent.SetInfo(this, worn, -str, -sta, -dex);
+        m_InfoNew.SetInfo(this, found, str, sta, dex);
     }
 
     protected override void OnPanelShowComplete()

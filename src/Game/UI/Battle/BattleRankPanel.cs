@@ -30,7 +30,7 @@ public class BattleRankPanel : FeaturePanel
             list.Clicked.Add(() => UIMgr.S.OpenPanel(UIID.BattleRankRewardPanel, type));
             reward.Clicked.Add(() => LumberBattleMgr.S.CheckBattleRankReward(type));
         }
-        m_ListView.SetCellRenderer((cell, i) => cell.Object.Get<BattleRankItem>()!.SetUserInfo(this, i + 1, m_LstRanks[i]));
+        m_ListView.SetCellRenderer((cell, i) => Show(cell.Object.Get<BattleRankItem>()!, i + 1, m_LstRanks[i]));
     }
 
     protected override void OnOpen()
@@ -50,11 +50,14 @@ public class BattleRankPanel : FeaturePanel
         m_LstRanks = [.. LumberBattleMgr.S.GetRankLst()];
         if (rank > 0)
             m_LstRanks.Insert(rank - 1, player);
-        m_ItemPlayer.SetUserInfo(this, rank, player);
+        Show(m_ItemPlayer, rank, player);
         m_ListView.SetDataCount(Math.Min(Define.BATTLE_RANK_MAX_COUNT, m_LstRanks.Count));
         // The list counts from its lower end.
         m_ListView.Jump2Index(rank > 0 ? Define.BATTLE_RANK_MAX_COUNT - rank : 0);
     }
+
+    void Show(BattleRankItem row, int rank, BattleRankInfoPack user) =>
+        row.SetUserInfo(this, rank, user.usrName, user.lvl, user.battleLvl);
 
     void CheckButtonState()
     {

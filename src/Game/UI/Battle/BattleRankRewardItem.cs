@@ -8,10 +8,10 @@ public class BattleRankRewardItem : SceneComponent
     [Authored] public Label m_TxtRank = null!;
     [Authored] public BattleRewardItem m_RewardGem = null!, m_RewardChest = null!;
 
-    public void SetRewardItem(TDBattleRankRewardConf prize)
+    public void SetRewardItem(string rankInfo, int gem, int chest)
     {
-        m_TxtRank.Text = prize.rank;
-        m_RewardGem.SetInfo(prize.rewardGem);
-        m_RewardChest.SetInfo(prize.rewardChest);
+        m_TxtRank.Text = rankInfo;
+        m_RewardGem.SetInfo(gem);
+        m_RewardChest.SetInfo(chest);
     }
 }

@@ -21,7 +21,8 @@ public class BattleRankRewardPanel : FeaturePanel
         base.OnUIInit();
         m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_ListView.SetCellRenderer((cell, i) => cell.Object.Get<BattleRankRewardItem>()!.SetRewardItem(m_Prizes[i]));
+        m_ListView.SetCellRenderer((cell, i) =>
+            cell.Object.Get<BattleRankRewardItem>()!.SetRewardItem(m_Prizes[i].rank, m_Prizes[i].rewardGem, m_Prizes[i].rewardChest));
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -36,12 +37,18 @@ public class BattleRankRewardPanel : FeaturePanel
         m_Timer = Timer.S.Post2Really(_ => ShowTime(), 1, -1);
     }
 
-    void ShowTime() => m_TxtTimeLeft.Text = FormatTime((int)(EndOf(m_TimeType, Clock.WallTime) - Clock.WallTime).TotalSeconds);
+    void ShowTime() =>
+        m_TxtTimeLeft.Text = FormatTime(m_TimeType == 0 ? GetRemainingSecondsUntilMidnight() : GetRemainingSecondsUntilNextSunday());
 
-    /// <summary>The next midnight, or that of the coming Sunday.</summary>
-    internal static DateTime EndOf(int type, DateTime now) => now.Date.AddDays(type == 0 ? 1 : (7 - (int)now.DayOfWeek) % 7 + 1);
+    public static int GetRemainingSecondsUntilMidnight() => SecondsUntilEndOf(Clock.WallTime.Date);
 
-    static string FormatTime(int sec) => $"(time){sec / 86400}:{sec % 86400 / 3600}:{sec % 3600 / 60}:{sec % 60}";
+    /// <summary>To the end of the coming Sunday; on a Sunday, of that day.</summary>
+    public static int GetRemainingSecondsUntilNextSunday() =>
+        SecondsUntilEndOf(Clock.WallTime.Date.AddDays((7 - (int)Clock.WallTime.DayOfWeek) % 7));
+
+    static int SecondsUntilEndOf(DateTime day) => (int)(day.AddDays(1) - Clock.WallTime).TotalSeconds;
+
+    public static string FormatTime(int sec) => $"(time){sec / 86400}:{sec % 86400 / 3600}:{sec % 3600 / 60}:{sec % 60}";
 
     void StopTimer()
     {

@@ -5,7 +5,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>What is left of a tree or of somebody's stamina. It hangs over the place.</summary>
-public class BattleSlideBar : WorldUIBindPos
+public partial class BattleSlideBar : WorldUIBindPos
 {
     const float ShowSeconds = 0.2f, FillSeconds = 0.3f, NewsSeconds = 0.9f, NewsHeight = 110;
 

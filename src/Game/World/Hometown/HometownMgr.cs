@@ -33,7 +33,16 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
     static void OnTimerTick(int count) => Data.buildData.CheckProdTime();
 
     /// <summary>What was produced while nobody counted.</summary>
-    static void CatchUp() => Data.buildData.lstDatas.ForEach(building => building.CheckOfflineProduction());
+    static void CatchUp()
+    {
+        foreach (var building in Data.buildData.lstDatas)
+        {
+            var before = building.prodAmount;
+            building.CheckOfflineProduction();
+            if (building.prodAmount != before)
+                EventSystem.S.Send(EventID.OnHometownBuildingProd, building.id);
+        }
+    }
 
     static void OnPauseChange(int key, params object[] args)
     {

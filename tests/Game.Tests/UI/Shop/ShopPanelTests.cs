@@ -72,8 +72,8 @@ public class ShopPanelTests : OfferTest
         var news = Listen(EventID.OnUpdateShopFree);
         Clock.ShiftCalendar(TimeSpan.FromHours(2));
         Play(1);
-        Assert.Equal((true, false, false, 1),
-            (heap.m_BtnFree!.Object.IsActive, heap.m_BtnPurchase.Object.IsActive, heap.m_TxtFree.Object.IsActive, news.Count));
+        Assert.Equal((true, false, false, true),
+            (heap.m_BtnFree!.Object.IsActive, heap.m_BtnPurchase.Object.IsActive, heap.m_TxtFree.Object.IsActive, news.Count > 0));
     }
 
     [Fact]

@@ -18,11 +18,34 @@ public class BadgeTests : YardTest
         (typeof(RedpointListener_Task), () => Task.SetCurrent(Task.goal), () => Task.GetReward()),
         (typeof(RedpointListener_Hometown), () => HometownInfoMgr.data.resData.AddItem(100_000, (int)ItemTypeEnum.WoodSquare),
             () => HometownInfoMgr.data.resData.AddItem(-100_000, (int)ItemTypeEnum.WoodSquare)),
+        (typeof(RedpointListener_Hometown), ReturnToHometown, static () => HometownMgr.S.TakeBuildingProduction(1, isSingle: false)),
+        (typeof(RedpointListener_ChestPiece), () => ImproveChests(scraps: 10_000), () => Chests.AddChestPiece(-10_000)),
         (typeof(RedpointListener_World), () => Stars.AddMapExp(3000, 0),
             () => { Preferences.Set(FarmMgr.FurnitureVisited, "1"); Tolvane.EventSystem.S.Send(EventID.OnSceneLoaded); }),
     ];
 
     static TaskInfoRecorder Task => WorldInfoMgr.data.taskData.lstDailyTasks[0];
+
+    static BattleChestData Chests => BattleInfoMgr.data.chestData;
+
+    /// <summary>A building went on while the player was away.</summary>
+    static void ReturnToHometown()
+    {
+        var building = HometownInfoMgr.data.buildData.GetData(1);
+        building.Unlock();
+        building.TakeProduction();
+        App.SetPaused(true);
+        Clock.ShiftCalendar(TimeSpan.FromHours(1));
+        App.SetPaused(false);
+    }
+
+    /// <summary>The player waits for them in the yard, with scraps for the next improvement.</summary>
+    static void ImproveChests(int scraps)
+    {
+        Chests.SetUpgradeOverTime(SavedTime.In(1));
+        Chests.AddChestPiece(scraps);
+        Play(3);
+    }
 
     static void Hire(int tickets)
     {

@@ -34,7 +34,8 @@ public sealed class BonusData : DataDirtyHandler
     public int hasBoughtBike;
 
     int m_Timer = -1;
-    bool m_ShopFreeUpdated;
+    /// <summary>How many of the shop's offers are free, as everybody has heard.</summary>
+    int toldFree;
 
     public void ResetDaily()
     {
@@ -116,19 +117,20 @@ public sealed class BonusData : DataDirtyHandler
     public int GetShopFreeBonusLeftTime() => (int)this.SecondsUntil(ref freeShopBonusTime, ShopWait);
     public int GetMgrFreeBonusLeftTime() => (int)this.SecondsUntil(ref freeMgrBonusTime, MgrWait);
 
-    /// <summary>Tells once that the shop has something for free.</summary>
+    /// <summary>Tells once of each thing that the shop has for free.</summary>
     public void CheckShopBonusFree()
     {
-        if (m_ShopFreeUpdated || GetShopFreeBonusLeftTime() > 0 && GetMgrFreeBonusLeftTime() > 0)
+        var free = (GetShopFreeBonusLeftTime() <= 0 ? 1 : 0) + (GetMgrFreeBonusLeftTime() <= 0 ? 1 : 0);
+        if (free <= toldFree)
             return;
-        m_ShopFreeUpdated = true;
+        toldFree = free;
         EventSystem.S.Send(EventID.OnUpdateShopFree);
     }
 
     public void SetFreeBonusTime()
     {
         freeShopBonusTime = SavedTime.In(ShopWait);
-        m_ShopFreeUpdated = false;
+        toldFree = 0;
         SetDataDirty();
     }
 
@@ -137,7 +139,7 @@ public sealed class BonusData : DataDirtyHandler
         hasFreeMgr = 1;
         dailyMgrCount++;
         freeMgrBonusTime = SavedTime.In(MgrWait);
-        m_ShopFreeUpdated = false;
+        toldFree = 0;
         SetDataDirty();
     }
 

@@ -3,7 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>A piece of track.</summary>
-public sealed class RailRoadInfoRecorder : DataDirtyHandler
+public sealed partial class RailRoadInfoRecorder : DataDirtyHandler
 {
     /// <summary>Its cell: see <see cref="RailwayUtils.GetPosStr"/>.</summary>
     public string posId = "";

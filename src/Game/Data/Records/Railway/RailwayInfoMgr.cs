@@ -3,7 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Owns what is saved of the railway.</summary>
-public sealed class RailwayInfoMgr : DataClassHandler<RailwayData>
+public sealed partial class RailwayInfoMgr : DataClassHandler<RailwayData>
 {
     public RailwayInfoMgr()
     {

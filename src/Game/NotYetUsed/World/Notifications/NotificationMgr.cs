@@ -46,8 +46,8 @@ public sealed class NotificationMgr : TMonoSingleton<NotificationMgr>
         if ((due - Clock.WallTime).TotalSeconds < m_CdSecs || LocalNotifications.S.Create() is not { } notification)
             return;
         (notification.Title, notification.Body, notification.DeliveryTime) = (info.title, info.text, due);
+        notification.Number = m_NotificationId++;
         LocalNotifications.S.Schedule(notification);
-        m_NotificationId++;
     }
 
     public void ReSendNotification()

@@ -1,0 +1,7 @@
+namespace Quillmar.Game;
+
+public partial class BattleTreeCtrller
+{
+    /// <summary>It still stands.</summary>
+    public bool IsTreeChoppable() => state != TreeStateEnum.Fallen;
+}
