@@ -11,6 +11,9 @@ public static class Touches
     /// <summary>In canvas units: a tap may tremble as much.</summary>
     internal const float DragThreshold = 18;
 
+    /// <summary>A later press is no longer one of a row.</summary>
+    const double RowSeconds = 0.5;
+
     static readonly PointerEvent pointer = new();
 
     /// <summary>Those under the pointer, from the touched object upwards.</summary>
@@ -18,6 +21,7 @@ public static class Touches
 
     static SceneObject? pressed, clickable, dragged;
     static bool isHeld;
+    static double lastPress = double.NegativeInfinity;
 
     static Touches() => Statics.OnReset(Reset);
 
@@ -72,7 +76,10 @@ public static class Touches
     static void Press()
     {
         isHeld = true;
-        (pointer.Start, pointer.StartTime) = (pointer.Position, Clock.RealNow);
+        pointer.Start = pointer.Position;
+        if (Clock.RealNow - lastPress > RowSeconds)
+            pointer.RowStart = Clock.RealNow;
+        lastPress = Clock.RealNow;
         pointer.Pressed = pointer.Hit;
         pointer.IsDragging = false;
         pointer.IsTaken = false;
@@ -176,7 +183,7 @@ public static class Touches
     {
         entered.Clear();
         (pressed, clickable, dragged, isHeld) = (null, null, null, false);
-        (pointer.Position, pointer.StartTime) = (default, 0);
+        (pointer.Position, lastPress) = (default, double.NegativeInfinity);
         pointer.Hit = null;
         pointer.Pressed = null;
         pointer.IsDragging = false;

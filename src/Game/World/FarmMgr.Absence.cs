@@ -55,7 +55,7 @@ public sealed partial class FarmMgr
         if (crew.Wage.amount <= 0 || player == null)
             return;
         WorldNormalUIPanel.S.ShowPropReward(player.Transform.Position, ItemTypeEnum.Coin, crew.Wage.amount);
-        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")} (coin) +{LongToShortHelper.Long2ShortStr(crew.Wage.amount)}");
+        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(crew.Wage.amount)}");
     }
 
     /// <summary>What is too short for a reward is kept, until it adds up.</summary>

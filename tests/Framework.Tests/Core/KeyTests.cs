@@ -50,7 +50,7 @@ public class KeyTests : GameTest
             PressBack();
             Play(0.3);
         }
-        Assert.Equal((10, false), (heard.Count, App.WantsToQuit));
+        Assert.Equal((3, false), (heard.Count, App.WantsToQuit));
         Play(0.5);
         isClaimed = true;
         PressBack();

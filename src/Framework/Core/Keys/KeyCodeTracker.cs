@@ -9,11 +9,12 @@ namespace Tolvane;
 /// </summary>
 public sealed class KeyCodeTracker
 {
-    const double ReadSeconds = 0.7, QuitSeconds = 2;
+    const double ReadSeconds = 0.7, QuitSeconds = 2, WarningSeconds = 1.5;
 
     readonly KeyCodeEventInfo m_BackKeyDownInfo = new();
     Action? m_DefaultProcessListener;
     double? lastPress;
+    double lastWarning = double.NegativeInfinity;
 
     public void SetDefaultProcessListener(Action? listener) => m_DefaultProcessListener = listener;
 
@@ -31,9 +32,15 @@ public sealed class KeyCodeTracker
             return;
         var pause = Clock.RealNow - lastPress;
         lastPress = pause >= ReadSeconds ? null : Clock.RealNow;
-        if (lastPress != null)
+        if (lastPress == null)
+        {
+            if (pause <= QuitSeconds)
+                App.Quit();
+        }
+        else if (Clock.RealNow - lastWarning > WarningSeconds)
+        {
+            lastWarning = Clock.RealNow;
             m_DefaultProcessListener?.Invoke();
-        else if (pause <= QuitSeconds)
-            App.Quit();
+        }
     }
 }

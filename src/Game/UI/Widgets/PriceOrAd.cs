@@ -4,7 +4,7 @@ namespace Quillmar.Game;
 
 /// <summary>
 /// What a button asks for, where that changes under the player's finger. Whoever buys level after level must not start an ad
-/// because his money has run out. A tap counts if the finger came down when the offer could be read.
+/// because his money has run out. A tap counts if it, or the row that it belongs to, began when the offer could be read.
 /// </summary>
 public sealed class PriceOrAd
 {
@@ -22,5 +22,5 @@ public sealed class PriceOrAd
     }
 
     /// <summary>The tap is one for what the button shows.</summary>
-    public bool IsMeant => Touches.Pointer.StartTime >= since + (isAd ? SecondsForAd : SecondsForPrice);
+    public bool IsMeant => Touches.Pointer.RowStart >= since + (isAd ? SecondsForAd : SecondsForPrice);
 }

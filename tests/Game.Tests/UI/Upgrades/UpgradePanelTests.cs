@@ -48,11 +48,13 @@ public class UpgradePanelTests : PaidPanelTest
         Give(30, ItemTypeEnum.Coin);
         Give(5, ItemTypeEnum.AdTicket);
         Show(new[] { Lumberjacks }, Yard);
-        Tap(Rows[0].m_BtnUpgrade, times: 20);
-        Play(0.2);
-        Tap(Rows[0].m_BtnUpgrade);
+        for (var i = 0; i < 10; i++)
+        {
+            Tap(Rows[0].m_BtnUpgrade);
+            Play(0.3);
+        }
         Assert.Equal((2, 5), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
-        Play(0.2);
+        Play(0.3);
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((3, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
     }
