@@ -14,7 +14,7 @@ public sealed class PointerEvent
     /// <summary>Where it went down.</summary>
     public Vector2 Start { get; internal set; }
 
-    /// <summary>When it went down, in real seconds; in a quick row of taps, for the first of them.</summary>
+    /// <summary>When it went down, by <see cref="Clock.UnscaledNow"/>; in a quick row of taps, for the first of them.</summary>
     public double RowStart { get; internal set; }
 
     /// <summary>The topmost control under it that takes touches.</summary>

@@ -77,9 +77,10 @@ public static class Touches
     {
         isHeld = true;
         pointer.Start = pointer.Position;
-        if (Clock.RealNow - lastPress > RowSeconds)
-            pointer.RowStart = Clock.RealNow;
-        lastPress = Clock.RealNow;
+        // By a clock on which a frame that takes long is no pause.
+        if (Clock.UnscaledNow - lastPress > RowSeconds)
+            pointer.RowStart = Clock.UnscaledNow;
+        lastPress = Clock.UnscaledNow;
         pointer.Pressed = pointer.Hit;
         pointer.IsDragging = false;
         pointer.IsTaken = false;

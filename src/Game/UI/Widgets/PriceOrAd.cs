@@ -18,7 +18,7 @@ public sealed class PriceOrAd
     {
         if (forAd == isAd)
             return;
-        (isAd, since) = (forAd, Clock.RealNow);
+        (isAd, since) = (forAd, Clock.UnscaledNow);
     }
 
     /// <summary>The tap is one for what the button shows.</summary>
