@@ -321,6 +321,7 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         GoDigging();
         Play(30);
         GoHome();
+        Play(1);
         Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 3 * price, 4 * price);
         Assert.InRange(GameplayMgr.S.cachedOfflineSec, 0, 10);
 
@@ -329,6 +330,7 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         GoDigging();
         Frames(5000, 0.1);
         GoHome();
+        Play(1);
         Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 30 * price, 31 * price);
         Assert.Null(UIMgr.S.FindPanel(UIID.OfflinePanel));
         Assert.InRange(GameplayMgr.S.cachedOfflineSec, 195, 225);
