@@ -51,7 +51,7 @@ public sealed partial class RailwayMgr
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
-        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(2, 1), () =>
+        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(GameplayMgr.RailwayMusic, 1), () =>
         {
             SetSteam();
             CheckItemsFinish();

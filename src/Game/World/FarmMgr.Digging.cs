@@ -77,7 +77,7 @@ public sealed partial class FarmMgr
         // The tabs, which open on the way, ask for it.
         gameMode = RavazeRoveZide.Normal;
         CheckPreloadPahase();
-        yield return Wait.For(() => m_LoadPhase >= Running);
+        yield return Wait.For(() => m_LoadPhase == LoadPhase.Running);
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);

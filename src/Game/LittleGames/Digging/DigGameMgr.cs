@@ -96,7 +96,7 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
     public void StartGame()
     {
         EventSystem.S.Send(EventID.OnFirstPlayDigGame);
-        GameplayMgr.S.PlayBGM(3, 1);
+        GameplayMgr.S.PlayBGM(GameplayMgr.DiggingMusic, 1);
         StartRoutine(LoadLevel(Math.Min(Data.digLevel, LastLevel)));
         TellTools();
     }

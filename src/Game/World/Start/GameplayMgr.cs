@@ -11,8 +11,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const int RecordSeconds = 60;
     const float BuzzSeconds = 0.1f;
 
-    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE,
-        AudioID.BGM_TOWN];
+    /// <summary>What <see cref="PlayBGM"/> plays.</summary>
+    public const int WorldMusic = 0, SecondWorldMusic = 1, RailwayMusic = 2, DiggingMusic = 3, BattleMusic = 4, TownMusic = 5;
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
     int m_GameplayTimer, m_BGMId;
@@ -64,7 +64,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
 
     void InitAudio()
     {
-        PlayBGM(0, 1);
+        PlayBGM(WorldMusic, 1);
         SoundButton.defaultClickSound = AudioID.BTN;
         AudioMgr.S.SetSound3dDistance(0, 15);
     }
@@ -76,12 +76,21 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle, 5 the
-    /// furniture town; any other leaves the music as it is.</param>
+    /// <param name="id">Such as <see cref="WorldMusic"/>; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
-        if (id >= 0 && id < music.Length)
-            m_BGMId = AudioMgr.S.PlayBg(music[id]);
+        var music = id switch
+        {
+            WorldMusic => AudioID.BGM_WAVE,
+            SecondWorldMusic => AudioID.BGM,
+            RailwayMusic => AudioID.AUDIO_RAILWAY,
+            DiggingMusic => AudioID.BGM_DIG,
+            BattleMusic => AudioID.BGM_BATTLE,
+            TownMusic => AudioID.BGM_TOWN,
+            _ => null,
+        };
+        if (music != null)
+            m_BGMId = AudioMgr.S.PlayBg(music);
         AudioMgr.S.SetVolume(m_BGMId, volume);
     }
 
