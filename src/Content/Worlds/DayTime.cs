@@ -11,7 +11,7 @@ sealed class DayTime : SceneComponent
 {
     const float FirstHour = 10, HoursInASecond = 24f / 3600;
 
-    /// <summary>How long it is dark. Dawn and dusk, which take five hours each, move with it.</summary>
+    /// <summary>How long it is dark. Dawn and dusk move with it, and the day takes the rest.</summary>
     const float NightHours = 6;
 
     const float NightEnds = 0.5f + NightHours / 2, NightBegins = 24.5f - NightHours / 2;

@@ -37,7 +37,7 @@ public sealed class DayTimeTests : GameTest
             night += light.Dusk == 1 ? 1 / 60f : 0;
         }
         Assert.InRange(darkest, 0.6f, 0.8f);
-        Assert.True(night is > 1 and < 9, $"It is dark for {night:0.0} hours of a day.");
+        Assert.True(night is > 3 and < 11, $"It is dark for {night:0.0} hours of a day.");
     }
 
     [Fact]
