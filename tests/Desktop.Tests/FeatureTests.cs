@@ -39,7 +39,7 @@ public sealed class FeatureTests : GameTest
             effects + "ScreenSpaceOutlineRenderer"]);
         feature.m_Settings.m_RenderersBeforeRenderingPostProcessing.Add(effects + "FastBloomRenderer");
         feature.m_Settings.m_RenderersAfterRenderingPostProcessing.AddRange([effects + "MoebiusRenderer", effects + "EightColorRenderer",
-            typeof(FaultyRenderer).FullName!, "Nobody",
+            typeof(FaultyRenderer).FullName!, typeof(SecretRenderer).FullName!, "Nobody",
             effects + "CRTScreenRenderer", effects + "BlackWhiteFlashRenderer"]);
         RenderSettings.World.Features.Add(feature);
         return window;
@@ -243,6 +243,44 @@ public sealed class FeatureTests : GameTest
         ExpectLog("FaultyRenderer is switched off");
         using var after = Look(window);
         Assert.Equal((0, 0), (Difference(before, broken), Difference(before, after)));
+    }
+
+    [PostProcess("Secret", PostProcessInjectionPoint.AfterRenderingPostProcessing)]
+    sealed class SecretRenderer : PostProcessVolumeRenderer<Secret>
+    {
+        public static SecretRenderer? Last;
+        public static int Draws;
+
+        public override bool visibleInSceneView => false;
+        public override bool renderToCamera => false;
+
+        public override void Render(View view, IDrawn source, IDrawn? destination)
+        {
+            (Last, Draws) = (this, Draws + 1);
+            System.Threading.Thread.Sleep(2);
+        }
+    }
+
+    sealed class Secret : VolumeSetting
+    {
+        public override bool IsActive() => true;
+    }
+
+    [Fact]
+    public void An_effect_is_measured_and_may_stay_out_of_the_makers_sight()
+    {
+        using var window = Open();
+        Set<Secret>();
+        SecretRenderer.Draws = 0;
+        Cameras.Main!.IsSceneView = true;
+        Look(window).Dispose();
+        Assert.Equal(0, SecretRenderer.Draws);
+        Cameras.Main.IsSceneView = false;
+        Look(window).Dispose();
+        Assert.Equal(1, SecretRenderer.Draws);
+        var sampler = SecretRenderer.Last!.profilingSampler;
+        Assert.Equal("Secret", sampler.Name);
+        Assert.True(sampler.Elapsed.TotalMilliseconds > 1);
     }
 
     [Fact]

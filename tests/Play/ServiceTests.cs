@@ -180,6 +180,11 @@ public class ServiceTests : PlayedGame
         Look(SDKUI.FBLogoutPanel);
         Tap(SDKUI.FBLogoutPanel, "m_OKButton");
         Assert.False(FacebookSocialAdapter.S.isLoggedIn);
+        Play(1);
+        Tap(SDKUI.FBTestPanel, "m_OpenScoreTestButton");
+        Look(SDKUI.FBPlayerInfoPanel);
+        Assert.DoesNotContain(UIMgr.S.FindPanel(SDKUI.FBPlayerInfoPanel)!.Object.GetAllBelow<FBPhotoView>(),
+            static view => view.RawImage is { IsEnabled: true });
 
         static void Look(SDKUI panel)
         {

@@ -42,6 +42,9 @@ public class Camera : SceneComponent
     [Authored] public RenderTarget? Target;
     [Authored] public RenderSettings Settings = RenderSettings.World;
 
+    /// <summary>It serves those who work on the scene. Some effects stay out.</summary>
+    [Authored] public bool IsSceneView;
+
     /// <summary>How far away the things are that it looks at; shadows are sharp around there. None: where it meets the ground.</summary>
     [Authored] public float? FocusDistance;
 

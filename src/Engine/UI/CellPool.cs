@@ -11,15 +11,7 @@ namespace Quillmar.Engine;
 /// <param name="render">Fills a cell with a row.</param>
 public sealed class CellPool(SceneObject template, Transform content, Action<RectTransform, int> place, Action<RectTransform, int> render)
 {
-    sealed class Cell(RectTransform root)
-    {
-        public readonly RectTransform Root = root;
-
-        /// <summary>-1: free.</summary>
-        public int Row = -1;
-    }
-
-    readonly List<Cell> cells = [];
+    readonly List<CellHandler> cells = [];
     int from, to;
 
     /// <summary>How many were made. They are kept for later.</summary>
@@ -30,21 +22,21 @@ public sealed class CellPool(SceneObject template, Transform content, Action<Rec
     {
         var end = first + Math.Max(0, count);
         foreach (var cell in cells)
-            if (cell.Row < first || cell.Row >= end)
-                cell.Row = -1;
+            if (cell.dataIndex < first || cell.dataIndex >= end)
+                cell.dataIndex = -1;
         for (var row = first; row < end; row++)
         {
             if (row >= from && row < to)
                 continue;
             var cell = Free();
-            cell.Row = row;
-            place(cell.Root, row);
-            cell.Root.Object.SetActive(true);
-            render(cell.Root, row);
+            cell.dataIndex = row;
+            place(cell.root, row);
+            cell.root.Object.SetActive(true);
+            render(cell.root, row);
         }
         (from, to) = (first, end);
         foreach (var cell in cells)
-            cell.Root.Object.SetActive(cell.Row >= 0);
+            cell.root.Object.SetActive(cell.dataIndex >= 0);
     }
 
     /// <summary>The data has changed: what is shown next is filled anew.</summary>
@@ -52,19 +44,28 @@ public sealed class CellPool(SceneObject template, Transform content, Action<Rec
     {
         (from, to) = (0, 0);
         foreach (var cell in cells)
-            cell.Row = -1;
+            cell.dataIndex = -1;
     }
 
     /// <summary>The cell that shows a row now.</summary>
-    public RectTransform? Find(int row) => cells.Find(cell => cell.Row == row && row >= 0)?.Root;
+    public RectTransform? Find(int row) => cells.Find(cell => cell.dataIndex == row && row >= 0)?.root;
 
-    Cell Free()
+    CellHandler Free()
     {
         foreach (var cell in cells)
-            if (cell.Row < 0)
+            if (cell.dataIndex < 0)
                 return cell;
-        var made = new Cell(Templates.Instantiate(template, content).RectTransform);
+        var made = new CellHandler(Templates.Instantiate(template, content));
         cells.Add(made);
         return made;
     }
+}
+
+/// <summary>One of these copies, and the row that it shows.</summary>
+public sealed class CellHandler(SceneObject cell)
+{
+    public RectTransform root { get; } = cell.RectTransform;
+
+    /// <summary>-1: free.</summary>
+    public int dataIndex { get; set; } = -1;
 }

@@ -19,7 +19,7 @@ public sealed class Listeners
 }
 
 /// <inheritdoc cref="Listeners"/>
-public sealed class Listeners<T>
+public class Listeners<T>
 {
     Action<T>? calls;
 

@@ -150,7 +150,6 @@ public sealed class AdDisplayer : AbstractPanel, IAdInterfaceEventListener
     }
 
     void IAdInterfaceEventListener.OnAdClickEvent() => m_IsClickAd = true;
-    void IAdInterfaceEventListener.OnOffwallCloseEvent(string rewardID, double count) { }
 
     void IAdInterfaceEventListener.OnAdCloseEvent()
     {

@@ -115,7 +115,7 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
     {
         InitRemoteConfig();
         foreach (var adInterface in m_AdInterfaceMap.Values)
-            adInterface.InitAdHandlerList();
+            adInterface.RebuildAdHandlerList();
     }
 
     static void InitRemoteConfig()
@@ -131,9 +131,6 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
     static int Tuned(string key, int value, int least) =>
         TDRemoteConfigTable.QueryInt(key, 0) is var tuned && tuned > least ? tuned : value;
 
-    /// <summary>The game shows only these two kinds. All others are there for those who make it.</summary>
-    static bool IsInUse(int type) => type is AdType.Interstitial or AdType.RewardedVideo || AppConfig.S.appMode == APP_MODE.DebugMode;
-
     static AdInterface? MakeInterface(int type) => type switch
     {
         AdType.Banner or AdType.MRec => new AdBannerInterface(),
@@ -146,7 +143,7 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
     {
         foreach (var unit in TDAdConfigTable.dataList)
         {
-            if (!IsInUse(unit.adType) || m_AdInterfaceMap.ContainsKey(unit.adInterface))
+            if (m_AdInterfaceMap.ContainsKey(unit.adInterface))
                 continue;
             if (MakeInterface(unit.adType) is { } adInterface)
             {
@@ -162,8 +159,6 @@ public sealed class AdsMgr : TSingleton<AdsMgr>
     {
         foreach (var spot in TDAdPlacementTable.dataList)
         {
-            if (TDAdConfigTable.GetAdDataByInterface(spot.adInterface0) is [var unit, ..] && !IsInUse(unit.adType))
-                continue;
             m_AdPlacementMap[spot.id] = new(spot);
             m_AdPlacementMap[spot.id].CheckAdInterfaceValid();
         }

@@ -46,7 +46,7 @@ public sealed class SDKMgr : TMonoSingleton<SDKMgr>
     static void OnFocusChange(bool focusStatus)
     {
         if (focusStatus && DataAnalysisMgr.S.isAdapterInited)
-            DataAnalysisMgr.S.CheckRetention();
+            DataAnalysisMgr.S.CheckRetention(isPauseCheck: true);
     }
 
     protected override void OnDestroyed() => App.FocusChanged -= OnFocusChange;

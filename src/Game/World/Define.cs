@@ -14,7 +14,7 @@ public static partial class Define
     // Keys of preferences.
     public const string KEY_SHOW_BATTLE_ENTRANCE = "key_battleentrance_canshow",
         KEY_SHOW_BATTLE_START = "key_battlestart_canshow", KEY_SHOW_HOMETOWN = "key_hometown_canshow",
-        KEY_IAP_GIFTBAG = "key_has_purchased_bag";
+        KEY_IAP_GIFTBAG = "key_has_purchased_bag", PLAYER_POS_SAVE_KEY = "pp_player_position";
 
     // Movement, in units a second; the threshold is a share of the joystick's reach.
     public const float MAX_PLAYER_MOVESPD = 6.8f, ROLE_STANDARD_WALK_SPD = 1.5f, PLAYER_JOYSTICK_RUN_THRESHOLD = 0.3f;

@@ -54,7 +54,6 @@ public class AdTests : PanelTest
     {
         UIDataTable.AddPanelData(SDKUI.AdDisplayer, typeof(AdDisplayer), "AdDisplayer", singleton: false, cacheCount: 1);
         UIDataTable.AddPanelData(SDKUI.AdCard, typeof(AdCard), "AdCard");
-        AppConfig.S.appMode = APP_MODE.DebugMode;
         TDAdConfigTable.RefreshDataList([.. units.Select(static unit =>
             new AdsUnitConfig(unit.Id, unit.Type, "Ads", unit.Network, unit.Ecpm, unit.Id, ""))]);
         const string names = "Id AdInterface0 IsEnable RewardWhenDisable TimeInterval TimeIntervalGroup MaxWaitTime";
@@ -117,6 +116,34 @@ public class AdTests : PanelTest
         Assert.Equal(script.StartsWith(";show") ? 1 : 2 * rewards, Preferences.GetInt(AdsAnalysisDefine.REWARD_SHOW_COUNT));
         if (script.EndsWith("late"))
             ExpectLog("after AdClose");
+    }
+
+    /// <summary>It says no more than it must.</summary>
+    sealed class TersePlayer : AdFullScreenHandler
+    {
+        public override bool isAdReady => adState == AdState.Loaded;
+        protected override bool DoPreLoadAd() => true;
+        protected override bool DoShowAd() => true;
+    }
+
+    [Fact]
+    public void A_network_that_does_not_tell_when_an_ad_opens_may_show_it_to_the_end()
+    {
+        Start(Plain, (AdType.RewardedVideo, "max", 10, "unit;fail=nofill"));
+        var player = new TersePlayer();
+        player.SetAdConfig(TDAdConfig.Of(new("terse", AdType.RewardedVideo, "Ads", "max", 10, "terse", "")));
+        player.BindAdapter(AdsMgr.S.GetAdAdapter("max")!);
+        player.SetAdInterface(Ads);
+        Ads.GetHandlerList().Add(player);
+        player.HandleOnAdLoaded();
+        Frames(2);
+        Request();
+        Play(30);
+        Assert.Equal(("", AdState.Showing), (Heard(), player.adState));
+        player.HandleOnAdRewarded();
+        player.HandleOnAdClosed();
+        Play(1);
+        Assert.Equal("True True False gems", Heard());
     }
 
     [Theory]

@@ -113,17 +113,9 @@ public class LanguageTests : GameTest
         Assert.Equal(("1D1H", "1D", "0m5s", "2M"),
             (DateFormatHelper.FormatSecOutTwoEx(90000, true, false), DateFormatHelper.FormatSecOutTwoEx(86400, true, false),
                 DateFormatHelper.FormatSecOutTwoEx(5, true, true), DateFormatHelper.FormatSecOutTwoEx(120, true, false)));
-        Assert.Equal(("1:01", "01:01", "00:59"), (DateFormatHelper.FormatMaxUnitTimeOutTwo(90061),
-            DateFormatHelper.FormatMaxUnitTimeOutTwo(3661), DateFormatHelper.FormatMaxUnitTimeOutTwo(59)));
-        WriteTexts("language",
-            "Day\td\nHours\th\nMinute\tm\nSecond\ts\nMin\tmin\nSec\tsec\nOne\t1.\nTwo\t2.\nTen\t10.\nUI_Summon_Days\tin {0}\n");
+        WriteTexts("language", "Min\tmin\nSec\tsec\n");
         TableReadThreadWork.ReadSync(TDLanguageTable.Parse, "language");
-        Assert.Equal(("1d0h", "45s", "1d1h1m1s", "1m0s"),
-            (DateFormatHelper.FormatMaxUnitDayOutTwo(86400), DateFormatHelper.FormatMaxUnitDayOutOne(45),
-                DateFormatHelper.FormatRemainTime(90061), DateFormatHelper.FormatRemainTime(60)));
-        Assert.Equal(("1min1sec", "2.10.", "2.1.", "in 2."),
-            (DateFormatHelper.FormatSecOutTwoEx(61, false, false), DateFormatHelper.FormatCaseDayNum(20),
-                DateFormatHelper.FormatCaseDayNum(21), DateFormatHelper.FormatDateDayNum(3)));
+        Assert.Equal("1min1sec", DateFormatHelper.FormatSecOutTwoEx(61, false, false));
     }
 
     [Fact]

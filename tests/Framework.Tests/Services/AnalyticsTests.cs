@@ -32,6 +32,52 @@ public class AnalyticsTests : ServiceTest
         Assert.Equal(("", "open", 0), (Tracked("muted"), Tracked("open"), Preferences.GetInt("muted")));
     }
 
+    [TMonoSingleton("[App]/ApplicationMgr")]
+    sealed class TestApplication : AbstractApplicationMgr<TestApplication>;
+
+    sealed class SlowServiceConfig : FacebookDataConfig
+    {
+        public override string adapterClassName => typeof(SlowService).FullName!;
+    }
+
+    /// <summary>Sends what it was told only at the end.</summary>
+    sealed class SlowService : IDataAnalysisAdapter
+    {
+        readonly List<string> held = [];
+
+        public int GetPlatformEnum() => ZOVA.Facebook;
+        public bool InitWithConfig(SDKConfig config, SDKAdapterConfig? adapterConfig) => true;
+        public void CustomEvent(string eventID, object? label) => held.Add(eventID);
+        public void OnApplicationQuit() => LocalService.Friends.Call("SendAll", string.Join(" ", held));
+    }
+
+    [Fact]
+    public void What_a_service_holds_back_is_sent_at_the_end()
+    {
+        Assert.NotNull(TestApplication.S);
+        SDKConfig.S.dataAnalysisConfig.facebookConfig = new SlowServiceConfig();
+        StartServices();
+        Hub.CustomEvent("late", ZOVA.Facebook);
+        App.Close();
+        Assert.Equal(["friends SendAll late"], Calls("friends", "SendAll").Select(static call => call.ToString()));
+    }
+
+    [Fact]
+    public void Services_get_their_settings_and_nobody_reads_the_secret_ones()
+    {
+        var services = SDKConfig.S.dataAnalysisConfig;
+        services.adjustAdapterConfig =
+            new() { appToken = "token1", needsCost = true, secretId = 77, urlStrategy = AdjustUrlStrategy.India };
+        services.appsflyerConfig.appKey = "key1";
+        StartServices();
+        var start = Calls("adjust", "Start").Single();
+        var settings = (Dictionary<string, object?>)start.Arguments[1]!;
+        Assert.Equal(("token1", true, "india"), (((Secret)start.Arguments[0]!).Value, settings["needsCost"], settings["urlStrategy"]));
+        var key = Calls("appsflyer", "Start").Single();
+        Assert.Equal("key1", ((Secret)key.Arguments[0]!).Value);
+        Assert.DoesNotMatch("token1|key1|77", $"{start} {key}");
+    }
+
     [Fact]
     public void Some_events_are_sent_only_now_and_then()
     {
@@ -125,7 +171,10 @@ public class AnalyticsTests : ServiceTest
         StartServices();
         Play(1);
         var logger = new AdEventLogger(2) { isEnable = true };
-        var info = new AdHandlerInfo { adType = 2, adInfo = new("unit", "AppLovin", NetworkPlacement: "spot", Revenue: 0.02) };
+        var info = new AdHandlerInfo
+        {
+            adType = 2, adInfo = new("unit", "AppLovin", NetworkPlacement: "spot", AdFormat: "rewarded", Revenue: 0.02),
+        };
         logger.LogRevenue(new(), info);
         var told = Parameters("s_ad_revenue");
         Assert.Equal(("unit", 0.02, "USD"), (told["ad_unit_id"], told["value"], told["currency"]));
@@ -134,7 +183,7 @@ public class AnalyticsTests : ServiceTest
         var ad = cloud["w_ad_imp"];
         Assert.Equal(("20", "5", "4", "unit", 2L), (ad["m_ecpm"], ad["sdk_name"], ad["m_sdk_name"], ad["m_pid"], ad["type"]));
         Assert.Equal(0.02, cloud["s_ad_taichi_0_01"]["af_revenue"]);
-        Assert.Single(Calls("appsflyer", "LogAdRevenue"));
+        Assert.EndsWith("ad_type: rewarded, placement: }", Calls("appsflyer", "LogAdRevenue").Single().ToString());
         var sent = ServiceRecorder.Calls.Length;
         info.revenue = -1;
         logger.LogRevenue(new(), info);
@@ -244,6 +293,7 @@ public class AnalyticsTests : ServiceTest
         Assert.Equal(["gameanalytics NewDesignEvent e:x", "gameanalytics NewDesignEvent e, 1.5", "gameanalytics NewDesignEvent s_ad_imp"],
             Calls("gameanalytics", "NewDesignEvent").Select(static call => call.ToString()));
         Assert.Equal(2, Calls("android", "fenwarde.embed.EmbedSDK.reportCustomEvent").Count);
+        Assert.Equal("x", Calls("android", "java.util.HashMap.put")[0].Arguments[1]);
         Assert.Equal(3, Calls("android", "rangers.onEventV3").Count);
         Assert.Equal((0, 1), (publisher.GetPriorityScore() - 1, rangers.GetPriorityScore()));
     }

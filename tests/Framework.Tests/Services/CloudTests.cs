@@ -73,8 +73,10 @@ public class CloudTests : ServiceTest
     public void Values_from_afar_hold_over_defaults()
     {
         Hear(SDKEventID.OnFirebaseRemoteConfFetched);
+        var early = new FirebaseDataWrap("early", 5L);
         StartServices();
         var values = FirebaseMgr.S.remoteConfHandler!;
+        Assert.Equal(5, values.GetValueLong(early));
         var (first, second) = (new FirebaseDataWrap("speed", 3L), new FirebaseDataWrap("speed", 4L));
         Assert.Equal((3, 3), (values.GetValueLong(first), values.GetValueLong(second)));
         FirebaseRemoteConfHandler.SetRemote("speed", "9");

@@ -103,6 +103,15 @@ public class SocialTests : ServiceTest
     }
 
     [Fact]
+    public void A_moment_without_anybody_who_asks_counts_as_well()
+    {
+        var asked = 0;
+        Assert.False(RateMgr.S.RequestCustomReviewAfterTimes(2, null));
+        Assert.True(RateMgr.S.RequestCustomReviewAfterTimes(2, () => asked++));
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
     public void Places_and_languages_come_from_the_computer_itself()
     {
         var answers = new List<GeoData?>();

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
 
@@ -59,6 +60,8 @@ sealed class PostProcessRenderPass(PostProcessInjectionPoint injectionPoint, Lis
 
     void RenderInit(PostProcessRenderer renderer, View view)
     {
+        if (view.Camera.IsSceneView && !renderer.visibleInSceneView)
+            return;
         if (renderer.IsActive(view))
             renderer.SetupInternal(view.Renderer, m_PostProcessFeatureData);
         // Only now it may have noticed that its shader is missing.
@@ -98,7 +101,9 @@ sealed class PostProcessRenderPass(PostProcessInjectionPoint injectionPoint, Lis
                 source = relay.Beside(source, view);
                 painter.Blit(camera.Texture, source);
             }
+            var start = Stopwatch.GetTimestamp();
             Try(renderer, view, static (pass, renderer, view) => renderer.Render(view, pass.source, pass.destination));
+            renderer.profilingSampler.End(start);
             if (!renderer.IsOff && destination != null)
                 source = destination;
         }

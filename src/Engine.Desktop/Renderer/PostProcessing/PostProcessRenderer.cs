@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using Quillmar.Engine;
 using Quillmar.Engine.Desktop;
 
@@ -18,6 +19,17 @@ public sealed class PostProcessAttribute(string name, PostProcessInjectionPoint 
         : (PostProcessAttribute?)GetCustomAttribute(type, typeof(PostProcessAttribute), inherit: false);
 }
 
+/// <summary>Knows what the effect of that name costs the processor.</summary>
+public sealed class ProfilingSampler(string name)
+{
+    public string Name => name;
+
+    /// <summary>The last time.</summary>
+    public TimeSpan Elapsed { get; private set; }
+
+    internal void End(long start) => Elapsed = Stopwatch.GetElapsedTime(start);
+}
+
 /// <summary>What a pass must be able to read besides the picture.</summary>
 [Flags]
 public enum PassInput { None, Depth, Normal }
@@ -34,6 +46,11 @@ public abstract class PostProcessRenderer : IDisposable
 
     /// <summary>It threw or lacks its shader, and counts as inactive from then on.</summary>
     internal bool IsOff { get; set; }
+
+    public ProfilingSampler profilingSampler => field ??= new(PostProcessAttribute.GetAttribute(GetType())?.Name ?? "");
+
+    /// <summary>It runs also for cameras of those who work on the scene (<see cref="Camera.IsSceneView"/>).</summary>
+    public virtual bool visibleInSceneView => true;
 
     public virtual PassInput input => PassInput.None;
 
@@ -127,11 +144,4 @@ public abstract class PostProcessVolumeRenderer<T> : PostProcessRenderer where T
     protected static T settings => VolumeStack.Get<T>();
 
     public override bool IsActive(View view) => settings is { active: true, enabled.overrideState: true } && settings.IsActive();
-}
-
-[PostProcess("GlobalRenderSettings", PostProcessInjectionPoint.BeforeRenderingGBuffer)]
-public sealed class GlobalRenderSettingsRenderer : PostProcessVolumeRenderer<GlobalRenderSettings>
-{
-    public override bool renderToCamera => false;
-    public override void Render(View view, IDrawn source, IDrawn? destination) { }
 }

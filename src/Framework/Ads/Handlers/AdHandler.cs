@@ -37,6 +37,9 @@ public abstract class AdHandler
     /// <summary>The network has an ad of the unit that it can show.</summary>
     public virtual bool isAdReady => false;
 
+    /// <summary>Its network says when an ad opens (<see cref="HandleOnAdOpened"/>). One that then stays silent shows nothing.</summary>
+    protected virtual bool tellsOpening => false;
+
     /// <summary>Seconds of rest after the first failure.</summary>
     protected virtual int failedWaitDuration => 10;
 
@@ -85,7 +88,8 @@ public abstract class AdHandler
         if (DoShowAd())
         {
             m_AdState = AdState.Showing;
-            ExpectAnswer(LongestOpening, () => ProcessAdClosedAction(false));
+            if (tellsOpening)
+                ExpectAnswer(LongestOpening, () => ProcessAdClosedAction(false));
         }
         return m_AdState == AdState.Showing;
     }

@@ -101,6 +101,8 @@ public class AdInterface
             handler.SetAdInterface(this);
     }
 
+    public void RebuildAdHandlerList() => InitAdHandlerList();
+
     internal static void SortByPay(List<AdHandler> handlers) => handlers.Sort(static (one, other) => other.ecpm.CompareTo(one.ecpm));
 
     protected virtual void InitInterfaceView() { }

@@ -75,7 +75,7 @@ public sealed class AdBannerView : SceneComponent, IAdInterfaceEventListener
     /// <summary>Of the banner's upper left corner, from that of the window.</summary>
     public Vector2 GetBannerDPPosition()
     {
-        var middle = Interface.ToScreen((m_CenterRoot ?? Transform).Position);
+        var middle = Position2ScreenPosition((m_CenterRoot ?? Transform).Position);
         var left = CustomExtensions.Pixel2DP(middle.X);
         var top = CustomExtensions.Pixel2DP(App.Device.Screen.Height - middle.Y);
         return new(left - m_AdSize.width / 2, top - m_AdSize.height / 2);
@@ -87,21 +87,21 @@ public sealed class AdBannerView : SceneComponent, IAdInterfaceEventListener
     public void SyncViewSize()
     {
         var half = new Vector2(m_AdSize.width / 2, m_AdSize.height / 2) * CustomExtensions.DP2Pixel(1);
-        var corner = Interface.ToScreen(Transform.Position) + new Vector2(-half.X, half.Y);
+        var corner = Position2ScreenPosition(Transform.Position) + new Vector2(-half.X, half.Y);
         if (this.RectTransform.FromScreen(corner, out var local))
             this.RectTransform.SizeDelta = Vector2.Abs(local) * 2;
     }
+
+    /// <summary>From the place of a control to pixels of the window, and back.</summary>
+    public static Vector2 Position2ScreenPosition(Vector3 position) => Interface.ToScreen(position);
+    public static Vector3 ScreenPosition2Position(Vector2 position) => Interface.FromScreen(position);
+
+    /// <summary>Brings it back onto the plane of its parent.</summary>
+    public static void DeleteZPosition(Transform transform) => transform.LocalPosition = transform.LocalPosition with { Z = 0 };
 
     void IAdInterfaceEventListener.OnAdLoadEvent()
     {
         if (m_IsShowingAd)
             SyncViewSize();
     }
-
-    void IAdInterfaceEventListener.OnAdLoadFailedEvent() { }
-    void IAdInterfaceEventListener.OnAdRewardEvent() { }
-    void IAdInterfaceEventListener.OnAdCloseEvent() { }
-    void IAdInterfaceEventListener.OnAdDiplayError() { }
-    void IAdInterfaceEventListener.OnOffwallCloseEvent(string rewardID, double count) { }
-    void IAdInterfaceEventListener.OnAdClickEvent() { }
 }

@@ -3,7 +3,7 @@ using Quillmar.Engine;
 namespace Tolvane;
 
 /// <summary>Has a mixed ad laid over a part of a panel, on a board of its own, and tries again a few times if there is none.</summary>
-public sealed class AdMixViewView : SceneComponent
+public sealed class AdMixViewView : SceneComponent, IAdInterfaceEventListener
 {
     /// <summary>Windows higher than this keep their upper edge free.</summary>
     const float TallWindow = 2;

@@ -15,13 +15,6 @@ public static partial class CustomExtensions
 
     public static bool IsAdReady(string adInterface) => AdsMgr.S.GetAdInterface(adInterface) is { isAdReady: true };
 
-    public static bool IsMixViewAdReady(string placementId) =>
-        AdsMgr.S.GetAdInterfaceByPlacementID(placementId, 0) is { isAdReady: true }
-            && AdsMgr.S.GetAdPlacement(placementId)!.IsTimeShowAble();
-
-    /// <summary>Called after every ad that has earned its reward.</summary>
-    public static void SetAdCommonCallback(Action? callback) => m_AdShowCommonCallback = callback;
-
     /// <summary>Exactly one of the two callbacks is called, once.</summary>
     /// <param name="tag">The feature that asks, for the statistics.</param>
     /// <param name="callBack">The reward is earned; told whether the player clicked the ad.</param>
@@ -74,8 +67,6 @@ public static partial class CustomExtensions
     /// <summary>The player came through an advertisement.</summary>
     public static bool IsAfNonOrganic() =>
         Preferences.GetText("AppsFlyerAttr").Trim().Equals("non-organic", StringComparison.OrdinalIgnoreCase);
-
-    public static string GetSDKChannel() => "googleplay";
 
     public static void DoBuzz(long milliseconds)
     {

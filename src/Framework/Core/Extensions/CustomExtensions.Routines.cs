@@ -1,6 +1,5 @@
 using System;
 using System.Collections;
-using System.Diagnostics;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -20,12 +19,5 @@ public static partial class CustomExtensions
             yield return delay > 0 ? Wait.RealSeconds(delay) : null;
             call();
         }
-    }
-
-    public static void ProcessFuncRunTime(string tag, Action run)
-    {
-        var start = Stopwatch.GetTimestamp();
-        run();
-        EngineLog.Information($"{tag} 运行用时 : {Stopwatch.GetElapsedTime(start).TotalMilliseconds.ToStringEx()} ");
     }
 }

@@ -18,6 +18,7 @@ namespace Tolvane;
 static class RecordJson
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> fields = [];
+    static readonly ConcurrentDictionary<Type, (FieldInfo, ReachAttribute)[]> numbers = [];
 
     static readonly SearchValues<char> plainCharacters =
         SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Except("\"\\")]);
@@ -128,34 +129,45 @@ static class RecordJson
         var members = json.EnumerateObject();
         var record = Activator.CreateInstance(type, true)!;
         (record as DataDirtyHandler)?.SetDirtyRecorder(recorder);
+        var numbers = recorder == null ? [] : NumbersOf(record);
         foreach (var member in members)
-            if (member.Value.ValueKind != JsonValueKind.Null
-                && Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is { } field)
-                field.SetValue(record, recorder == null ? Read(member.Value, field.FieldType, null)
-                    : Limit(field, Read(member.Value, field.FieldType, recorder)));
+            if (Array.Find(FieldsOf(type), field => member.NameEquals(field.Name)) is not { } field)
+                continue;
+            else if (member.Value.ValueKind != JsonValueKind.Null)
+                field.SetValue(record, Read(member.Value, field.FieldType, recorder));
+            else if (recorder != null && field.GetValue(record) is DataDirtyHandler)
+                throw new InvalidDataException($"{type.Name}.{field.Name} is empty");
+        foreach (var (field, reach) in numbers)
+            Limit(record, field, reach);
         return record;
     }
 
-    /// <summary>What the game can never reach would stop it, or spoil all that is counted later.</summary>
-    static object? Limit(FieldInfo field, object? value)
-    {
-        if (ReachAttribute.Of(field) is not { } reach)
-            return value;
-        if (value is not IList numbers)
-            return Limit(field, reach, value!);
-        for (var i = 0; i < numbers.Count; i++)
-            numbers[i] = Limit(field, reach, numbers[i]!);
-        return value;
-    }
+    /// <param name="record">A new one.</param>
+    static (FieldInfo Field, ReachAttribute Reach)[] NumbersOf(object record) => numbers.GetOrAdd(record.GetType(), static (type, record) =>
+        [.. from field in FieldsOf(type)
+            let reach = ReachAttribute.Of(field, field.GetValue(record))
+            where reach != null
+            select (field, reach)], record);
 
-    static object Limit(FieldInfo field, ReachAttribute reach, object value)
+    /// <summary>What the game can never reach would stop it, or spoil all that is counted later.</summary>
+    static void Limit(object record, FieldInfo field, ReachAttribute reach)
     {
-        var number = Convert.ToInt64(value);
-        var limited = reach.Limit(number);
-        if (limited == number)
-            return value;
-        Log.w("{0}.{1} was saved as {2}, which cannot be; it is {3} now", field.DeclaringType!.Name, field.Name, number, limited);
-        return Convert.ChangeType(limited, value.GetType());
+        var value = field.GetValue(record);
+        if (value is IList list)
+            for (var i = 0; i < list.Count; i++)
+                list[i] = Limited(list[i]!);
+        else if (value != null && Limited(value) is var limited && !limited.Equals(value))
+            field.SetValue(record, limited);
+
+        object Limited(object value)
+        {
+            var number = Convert.ToInt64(value);
+            var limited = reach.Limit(record, number);
+            if (limited == number)
+                return value;
+            Log.w("{0}.{1} was saved as {2}, which cannot be; it is {3} now", field.DeclaringType!.Name, field.Name, number, limited);
+            return Convert.ChangeType(limited, value.GetType());
+        }
     }
 
     static object? Read(JsonElement json, Type type, DataDirtyRecorder? recorder)
@@ -165,7 +177,8 @@ static class RecordJson
         if (type == typeof(bool))
             return json.GetBoolean();
         if (type.IsEnum)
-            return Enum.ToObject(type, json.GetInt64());
+            return Enum.ToObject(type, json.GetInt64()) is var kind && (recorder == null || Enum.IsDefined(type, kind)) ? kind
+                : throw new UnknownKindException($"there is no {type.Name} {kind}");
         if (type.IsPrimitive)
             return json.TryGetInt64(out var number) ? Convert.ChangeType(number, type) : Convert.ChangeType(json.GetDouble(), type);
         if (type.IsArray)
@@ -175,12 +188,26 @@ static class RecordJson
         return ReadRecord(json, type, recorder);
     }
 
+    sealed class UnknownKindException(string message) : FormatException(message);
+
     static Array ReadArray(JsonElement json, Type type, DataDirtyRecorder? recorder)
     {
-        var items = Array.CreateInstance(type, json.GetArrayLength());
-        var i = 0;
+        var (items, count) = (Array.CreateInstance(type, json.GetArrayLength()), 0);
         foreach (var item in json.EnumerateArray())
-            items.SetValue(Read(item, type, recorder), i++);
-        return items;
+            try
+            {
+                items.SetValue(Read(item, type, recorder), count);
+                count++;
+            }
+            catch (UnknownKindException exception)
+            {
+                // Nobody would know what to do with it.
+                Log.w("A saved {0} is left out: {1}", type.Name, exception.Message);
+            }
+        if (count == items.Length)
+            return items;
+        var known = Array.CreateInstance(type, count);
+        Array.Copy(items, known, count);
+        return known;
     }
 }

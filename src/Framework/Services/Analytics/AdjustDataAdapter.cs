@@ -38,10 +38,25 @@ public sealed class AdjustDataAdapter : IDataAnalysisAdapter
     public bool InitWithConfig(SDKConfig config, SDKAdapterConfig? adapterConfig)
     {
         if (adapterConfig is AdjustDataAdapterConfig block)
-            service.Call("Start", block.environment, block.logLevel, block.urlStrategy, block.startDelay);
+            service.Call("Start", new Secret(block.appToken), SettingsOf(block));
         RequestAttribution();
         return true;
     }
+
+    static Dictionary<string, object?> SettingsOf(AdjustDataAdapterConfig block) => new()
+    {
+        ["environment"] = block.environment, ["logLevel"] = block.logLevel,
+        ["allowSuppressLogLevel"] = block.logLevel == AdjustLogLevel.Suppress,
+        ["eventBuffering"] = block.eventBuffering, ["sendInBackground"] = block.sendInBackground,
+        ["launchDeferredDeeplink"] = block.launchDeferredDeeplink, ["needsCost"] = block.needsCost,
+        ["coppaCompliant"] = block.coppaCompliant, ["linkMe"] = block.linkMe, ["defaultTracker"] = block.defaultTracker,
+        ["urlStrategy"] = block.urlStrategy.ToString().ToLowerInvariant(), ["startDelay"] = block.startDelay,
+        ["appSecret"] = new Secret((block.secretId, block.info1, block.info2, block.info3, block.info4)),
+        ["preinstallTracking"] = block.preinstallTracking, ["preinstallFilePath"] = block.preinstallFilePath,
+        ["playStoreKidsApp"] = block.playStoreKidsApp, ["iadInfoReading"] = block.iadInfoReading,
+        ["adServicesInfoReading"] = block.adServicesInfoReading, ["idfaInfoReading"] = block.idfaInfoReading,
+        ["skAdNetworkHandling"] = block.skAdNetworkHandling,
+    };
 
     /// <summary>The service needs a while to find out.</summary>
     void RequestAttribution()

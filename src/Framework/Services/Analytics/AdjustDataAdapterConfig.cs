@@ -7,7 +7,7 @@ public enum AdjustLogLevel { Verbose = 1, Debug, Info, Warn, Error, Assert, Supp
 /// <summary>In which part of the world the service keeps what it is told.</summary>
 public enum AdjustUrlStrategy { Default, DataResidencyEU, DataResidencyTK, DataResidencyUS, India, China }
 
-/// <summary>The service takes all of it as it stands.</summary>
+/// <summary>What the service is started with.</summary>
 public sealed class AdjustDataAdapterConfig : SDKAdapterConfig
 {
     public string appToken = "", fbInstallReferrerKey = "";

@@ -25,9 +25,9 @@ public sealed class AppsFlyerInstance : TMonoSingleton<AppsFlyerInstance>
     Dictionary<string, object?> m_ConversionDataDictionary = [];
 
     /// <summary>The numbers of the player's device stay where they are.</summary>
-    public void StartService(bool isDebugMode)
+    public void StartService(string appKey, bool isDebugMode)
     {
-        LocalService.Appsflyer.Call("Start", App.Identifier, isDebugMode);
+        LocalService.Appsflyer.Call("Start", new Secret(appKey), App.Identifier, isDebugMode);
         Timer.S.Post2Really(_ => Answer(), AnswerSeconds);
     }
 

@@ -12,7 +12,7 @@ public sealed class AppsflyerDataAdapter : IDataAnalysisAdapter
 
     public bool InitWithConfig(SDKConfig config, SDKAdapterConfig? adapterConfig)
     {
-        AppsFlyerInstance.S.StartService(adapterConfig is { isDebugMode: true });
+        AppsFlyerInstance.S.StartService((adapterConfig as AppsflyerConfig)?.appKey ?? "", adapterConfig is { isDebugMode: true });
         return true;
     }
 
@@ -62,7 +62,7 @@ public sealed class AppsflyerDataAdapter : IDataAnalysisAdapter
         if (info.adInfo is { } ad)
             LocalService.Appsflyer.Call("LogAdRevenue", ad.NetworkName, "max", "USD", ad.Revenue, new Dictionary<string, object?>
             {
-                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.AdUnitId, ["ad_type"] = info.adType,
+                ["country"] = DeviceInfo.GetCountryCode(), ["ad_unit"] = ad.AdUnitId, ["ad_type"] = ad.AdFormat,
                 ["placement"] = ad.Placement,
             });
     }

@@ -26,7 +26,7 @@ public sealed class AppsflyerConfig : SDKAdapterConfig
     public override string adapterClassName => "Tolvane.AppsflyerDataAdapter";
 }
 
-public sealed class FacebookDataConfig : SDKAdapterConfig
+public class FacebookDataConfig : SDKAdapterConfig
 {
     public override string adapterClassName => "Tolvane.FacebookDataAdapter";
 }

@@ -12,7 +12,8 @@ public sealed partial class DataAnalysisMgr
     void SendMap(string eventID, int sendPlatform) => CustomEventDic(eventID, sendPlatform, m_EvtParamDict);
 
     /// <summary>Each day on which the game runs is told once, counted from the first.</summary>
-    public void CheckRetention()
+    /// <param name="isPauseCheck">The player comes back to a running game; that counts as well.</param>
+    public void CheckRetention(bool isPauseCheck = false)
     {
         if (KeptValues.GetStamp(DataAnalysisDefine.FIRST_INSTALL_TIMESTAMP) is not { } first)
         {

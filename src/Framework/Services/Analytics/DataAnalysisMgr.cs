@@ -101,11 +101,8 @@ public sealed partial class DataAnalysisMgr : TMonoSingleton<DataAnalysisMgr>, I
 
     void OnFocusChange(bool focus) => m_Adapters.ForEach(static adapter => adapter.OnApplicationFocus());
 
-    void OnQuit()
-    {
-        if (!isApplicationQuit)
-            m_Adapters.ForEach(static adapter => adapter.OnApplicationQuit());
-    }
+    /// <summary>The last moment in which a service can send what it holds back.</summary>
+    void OnQuit() => m_Adapters.ForEach(static adapter => adapter.OnApplicationQuit());
 
     protected override void OnDestroyed()
     {

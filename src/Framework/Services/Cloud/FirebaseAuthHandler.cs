@@ -88,13 +88,18 @@ public sealed class FirebaseAuthHandler(bool enabled) : AbstractFirebaseFuncHand
         if (m_GoogleSignInConfiguration == "")
             Log.e("Firebase GPSignError >>>>>>>>> No web client id is set.");
         else
-            SignInWithAccount().ContinueWithOnMainThread(HandleSignInWithUser);
+            SignInWithAccount().ContinueWithOnMainThread(task =>
+            {
+                Log.i(">>>>> Do game sign in");
+                HandleSignInWithUser(task);
+            });
     }
 
     async Task<CloudUser> SignInWithAccount()
     {
         Log.i(">>>>> Get Google Sign In ID Token");
         await LocalService.AccountSignIn.Ask("SignIn");
+        Log.i(">>>>> Get firebase credential");
         Log.i(">>>>> Do firebase sign in");
         return await SignInToCloud("account");
     }

@@ -15,15 +15,16 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
 {
     static readonly LocalService service = LocalService.CloudValues;
 
-    readonly Dictionary<string, object?> m_DefaultsDataWrap = [];
+    /// <summary>Also those that were made before the services ran.</summary>
+    static readonly Dictionary<string, object?> m_DefaultsDataWrap = [];
 
-    /// <summary>What the service knows: the values from afar, and the defaults that it was given.</summary>
-    static readonly Dictionary<string, string> remote = [], defaults = [];
+    /// <summary>The values from afar.</summary>
+    static readonly Dictionary<string, string> remote = [];
 
     static FirebaseRemoteConfHandler() => Statics.OnReset(() =>
     {
         remote.Clear();
-        defaults.Clear();
+        m_DefaultsDataWrap.Clear();
         ThrottledUntil = null;
     });
 
@@ -32,7 +33,14 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
 
     internal static void SetRemote(string key, string value) => remote[key] = value;
 
-    public override void RegisterFunc() => FetchDataAsync();
+    public override void RegisterFunc()
+    {
+        if (m_DefaultsDataWrap.Count > 0)
+            SetDefaults();
+        FetchDataAsync();
+    }
+
+    static void SetDefaults() => service.Call("SetDefaults", m_DefaultsDataWrap);
 
     public Task FetchDataAsync() => service.Ask("Fetch").ContinueWithOnMainThread(FetchComplete);
 
@@ -60,15 +68,15 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
     /// <summary>The first default of a key stays.</summary>
     public void AddDefaultsValue(FirebaseDataWrap wrap)
     {
-        if (!m_DefaultsDataWrap.TryAdd(wrap.key, wrap.defaultValue) || !isInited)
-            return;
-        service.Call("SetDefaults", m_DefaultsDataWrap);
-        foreach (var (key, value) in m_DefaultsDataWrap)
-            defaults[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        if (KeepDefault(wrap) && isInited)
+            SetDefaults();
     }
 
+    internal static bool KeepDefault(FirebaseDataWrap wrap) => m_DefaultsDataWrap.TryAdd(wrap.key, wrap.defaultValue);
+
     /// <summary>As the service keeps it; empty if it has none.</summary>
-    public string GetConfigValue(string key) => remote.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key, "");
+    public string GetConfigValue(string key) => remote.GetValueOrDefault(key)
+        ?? Convert.ToString(m_DefaultsDataWrap.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
 
     public long GetValueLong(FirebaseDataWrap wrap) => GetValueLong(wrap.key, wrap.defaultValueLong);
     public long GetValueLong(string key, long defaultValue) => isInited ? Helper.String2Int64(GetConfigValue(key)) : defaultValue;
@@ -79,7 +87,7 @@ public sealed class FirebaseRemoteConfHandler(bool enabled) : AbstractFirebaseFu
     public string GetValueString(FirebaseDataWrap wrap) => GetValueString(wrap.key, wrap.defaultValueString);
     public string GetValueString(string key, string defaultValue) => isInited ? GetConfigValue(key) : defaultValue;
 
-    public List<string> GetAllKeys() => [.. remote.Keys.Union(defaults.Keys)];
+    public List<string> GetAllKeys() => [.. remote.Keys.Union(m_DefaultsDataWrap.Keys)];
     public List<string> GetAllKeysWithPrefix(string prefix) =>
         GetAllKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
 }
@@ -90,7 +98,10 @@ public sealed class FirebaseDataWrap
     public FirebaseDataWrap(string key, object? defaultValue)
     {
         (this.key, this.defaultValue) = (key, defaultValue);
-        FirebaseMgr.S.remoteConfHandler?.AddDefaultsValue(this);
+        if (FirebaseMgr.S.remoteConfHandler is { } handler)
+            handler.AddDefaultsValue(this);
+        else
+            FirebaseRemoteConfHandler.KeepDefault(this);
     }
 
     public string key { get; }

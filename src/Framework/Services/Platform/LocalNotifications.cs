@@ -12,6 +12,8 @@ public sealed class LocalNotification
     public string Body { get; set; } = "";
     /// <summary>By the clock on the wall.</summary>
     public DateTime DeliveryTime { get; set; }
+    /// <summary>How many there are with this one; 0 if nobody counts.</summary>
+    public int Number { get; set; }
     /// <summary>It outlives the end of the game.</summary>
     public bool Reschedule { get; set; }
 }
@@ -59,7 +61,8 @@ public sealed class LocalNotifications : TMonoSingleton<LocalNotifications>
     /// <summary>A time that has passed is ignored.</summary>
     public void Schedule(LocalNotification notification)
     {
-        LocalService.Notifications.Call("Schedule", notification.Title, notification.Body, notification.DeliveryTime);
+        LocalService.Notifications.Call("Schedule", notification.Title, notification.Body, notification.DeliveryTime,
+            notification.Number);
         if (notification.DeliveryTime <= Clock.WallTime)
             return;
         pending.Add(notification);

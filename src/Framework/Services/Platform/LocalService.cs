@@ -27,7 +27,7 @@ public sealed class LocalService
         Cloud = new("cloud"), CloudAnalytics = new("cloud.analytics"), CloudAuth = new("cloud.auth"), CloudValues = new("cloud.values"),
         CloudMessaging = new("cloud.messaging"), CloudDatabase = new("cloud.database"), CloudStorage = new("cloud.storage"),
         CloudCrashes = new("cloud.crashes"), AccountSignIn = new("account"), Friends = new("friends"), GameCenter = new("gamecenter"),
-        Review = new("review"), Geo = new("geo"), Notifications = new("notifications"), Android = new("android");
+        Ads = new("ads"), Review = new("review"), Geo = new("geo"), Notifications = new("notifications"), Android = new("android");
 
     readonly string name;
 
@@ -44,7 +44,7 @@ public sealed class LocalService
     /// <summary>How it answers from now on.</summary>
     public Outcome Outcome { get; set; }
 
-    /// <summary>Tells it something. Never hand over a token or a password.</summary>
+    /// <summary>Tells it something. What opens something else must be a <see cref="Secret"/>.</summary>
     public void Call(string operation, params ReadOnlySpan<object?> arguments) => ServiceRecorder.Record(name, operation, arguments);
 
     /// <summary>The task ends in a later frame on the main thread, or never.</summary>
@@ -76,6 +76,14 @@ public sealed class LocalService
             case Outcome.Cancelled: question.SetCanceled(); break;
         }
     }
+}
+
+/// <summary>A key or a token. It reaches the service, but nothing that is written down shows it.</summary>
+public sealed class Secret(object? value)
+{
+    public object? Value => value;
+
+    public override string ToString() => value is null or "" ? "" : "(secret)";
 }
 
 /// <summary>What a service says when it will not.</summary>

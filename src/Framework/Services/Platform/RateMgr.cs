@@ -40,7 +40,7 @@ public sealed class RateMgr : TMonoSingleton<RateMgr>
     /// <summary>The same, but somebody else asks.</summary>
     public bool RequestCustomReviewAfterTimes(int times, System.Action? onShow)
     {
-        if (onShow == null || !IsTime(times))
+        if (!IsTime(times) || onShow == null)
             return false;
         onShow();
         return true;

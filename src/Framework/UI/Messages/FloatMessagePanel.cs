@@ -28,6 +28,9 @@ public class FloatMessagePanel : AbstractPanel
     int m_AnimItemCount;
     Vector4 m_InitColor;
 
+    [field: Authored]
+    public TextRenderType textRenderType { get; set; }
+
     public override int sortIndex => UIRoot.FLOAT_PANEL_INDEX;
 
     protected internal override void OnUIInit()
@@ -35,8 +38,12 @@ public class FloatMessagePanel : AbstractPanel
         base.OnUIInit();
         m_GameObjectPool = GameObjectPoolMgr.S.CreatePool("FloatMessagePool", m_Prefab, -1, 5, UIPoolStrategy.S);
         m_Prefab.SetActive(false);
-        m_InitColor = m_Prefab.GetBelow<Label>(includeInactive: true)?.Color ?? Colors.White;
+        m_InitColor = TextOf(m_Prefab)?.Color ?? Colors.White;
     }
+
+    Label? TextOf(SceneObject item) =>
+        textRenderType == TextRenderType.TextMp && item.GetBelow<FloatMessageItem>(includeInactive: true)?.m_TextMp is { } other ? other
+            : item.GetBelow<Label>(includeInactive: true);
 
     protected internal override void OnPanelOpen(params object[] args)
     {
@@ -72,7 +79,7 @@ public class FloatMessagePanel : AbstractPanel
         item.GetBelow<FloatMessageItem>()?.SetFloatMsg(msg);
         item.Transform.SetParent(m_Root, keepPlace: false);
         item.Transform.LocalPosition = m_StartPos;
-        var (background, text) = (item.GetBelow<Image>(), item.GetBelow<Label>()!);
+        var (background, text) = (item.GetBelow<Image>(), TextOf(item)!);
         if (background != null)
             Fade(background, 1, BackgroundSeconds);
         text.Color = m_InitColor;

@@ -92,7 +92,7 @@ public sealed class WorldData : DatedRoot
 
     public void UpdatePlayerPos(float x, float y, float z)
     {
-        Preferences.Set("pp_player_position", string.Format(CultureInfo.InvariantCulture, "{0:0.0},{1:0.0},{2:0.0}", x, y, z));
+        Preferences.Set(Define.PLAYER_POS_SAVE_KEY, string.Format(CultureInfo.InvariantCulture, "{0:0.0},{1:0.0},{2:0.0}", x, y, z));
         SavedGame.Save();
     }
 }

@@ -5,7 +5,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Shows what the game costs the computer. It stands only where somebody puts it.</summary>
+/// <summary>Shows what the game costs the computer, and writes it into the log. It stands only where somebody puts it.</summary>
 public sealed class ProfilerDebugger : SceneComponent
 {
     const double Megabyte = 1 << 20;
@@ -40,5 +40,6 @@ public sealed class ProfilerDebugger : SceneComponent
             $"Physics Time: {Effort.Of(Work.Physics).TotalMilliseconds:F2} ms",
             $"Script Time: {Effort.Of(Work.Scripts).TotalMilliseconds:F2} ms");
         text.Text = statsText;
+        Log.i(statsText);
     }
 }

@@ -30,6 +30,7 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
         base.RegisterData(info, map);
         m_LstUpgradeConfs = FindLevels(info.id) ?? [];
         m_MaxLevel = m_LstUpgradeConfs.Count;
+        info.LimitLevel(m_MaxLevel);
     }
 
     public override long GetUpgradeCostVal() => IsLevelMax() ? -1 : m_LstUpgradeConfs[GetCurrentLevel()].costLongVal;

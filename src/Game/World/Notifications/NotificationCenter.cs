@@ -10,8 +10,9 @@ public static class NotificationCenter
     public static void InitNotificationMgr() =>
         LocalNotifications.S.Initialize(App.ProductName, "Default Game Channel", "Generic notifications");
 
-    /// <summary>Today at that time.</summary>
-    public static void SendNotification(string title, string text, int hour, int minute) =>
+    /// <summary>Today at that time. A computer shows the game's own icon.</summary>
+    public static void SendNotification(string title, string text, int hour, int minute,
+        string smallIconId = "", string largeIconId = "") =>
         Send(title, text, GetNotificationTime(hour, minute));
 
     public static void TestNotification(string title, string text) => Send(title, text, Clock.WallTime.AddMinutes(1));

@@ -97,10 +97,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>
     public void CheckTimeReward(bool isPauseCheck)
     {
-        if (Helper.String2Int64(PlayerInfoMgr.data.lastPlayTimeString) is > 0 and var last)
+        if ((long?)SavedTime.SecondsSinceStamp(PlayerInfoMgr.data.lastPlayTimeString) is { } seconds)
         {
             // What nobody has rewarded yet is not lost. Short breaks alone never add up.
-            var seconds = (CustomExtensions.CurrentTimeMillis(Clock.WallTime.Ticks) - last) / 1000;
             cachedOfflineSec = seconds < Define.OFFLINE_MIN_SEC ? Math.Max(cachedOfflineSec, seconds) : cachedOfflineSec + seconds;
             Log.i("Away for {0} seconds", cachedOfflineSec);
         }

@@ -7,7 +7,7 @@ namespace Quillmar.Tests;
 public class CountryTests : GameTest
 {
     static readonly CountryMapConfig config =
-        new() { countryInfos = [new() { CountryId = "PT", Level = 2 }, new() { CountryId = "PT", Level = 3 }] };
+        new() { countryInfos = [new() { CountryId = "PT", Level = 2, CountryNameEn = "Portugal" }, new() { CountryId = "PT", Level = 3 }] };
 
     static CountryTests() => Assets.Register("Config/CountryMapConfig", () => config);
 
@@ -32,6 +32,28 @@ public class CountryTests : GameTest
         Assert.Equal((level, isReported, 1), (CountryHelper.CountryLv, Preferences.Has("UserCountry"), server.Requests));
 
         void Hear(string text, string stack, LogKind kind) => isOver |= text.StartsWith("The player's country is unknown.");
+    }
+
+    sealed class Abroad : IDevice
+    {
+        public string Language => "pt-PT";
+        public (int Width, int Height) Screen => (1280, 720);
+        public float DotsPerInch => 96;
+        public string Clipboard { get; set; } = "";
+        public void OpenLink(string address) { }
+        public void SetTitle(string title) { }
+    }
+
+    [Fact]
+    public void The_computer_itself_knows_where_it_is()
+    {
+        var before = App.Device;
+        App.Device = new Abroad();
+        GeoHelper.Check(static _ => { });
+        Frames(4);
+        App.Device = before;
+        Assert.Equal(("success", "Portugal", "PT", "127.0.0.1"),
+            (GeoHelper.data!.status, GeoHelper.data.country, GeoHelper.data.countryCode, GeoHelper.data.query));
     }
 
     [Fact]

@@ -101,6 +101,19 @@ public class WidgetTests : InterfaceTest
         Assert.Equal((isKept, isKept ? 0 : 1), (thing.Exists(), ends));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(600, 1000)]
+    public void A_mask_cuts_effects_off_at_its_edges(int width, int height)
+    {
+        Device.Screen = (width, height);
+        var mask = Make<MyMask>(Root, 200, 100, 300, 50);
+        var effect = new SceneObject("Effect", new RectTransform(), mask.Object).Add<ParticleSystem>();
+        Frames(2);
+        float[] edges = [.. new[] { "_MinX", "_MinY", "_MaxX", "_MaxY" }.Select(name => effect.Material.GetNumber(name))];
+        Assert.Equal([2, 0, 4, 1], edges.Select(static edge => MathF.Round(edge, 3)));
+    }
+
     [Fact]
     public void Pictures_run_forwards_and_back()
     {

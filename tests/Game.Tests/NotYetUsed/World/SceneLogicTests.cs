@@ -48,7 +48,11 @@ public class SceneLogicTests : GameTest
         scenes.ChangeScene(SceneEnum.GameLudo, false);
         Play(2);
         scenes.ChangeScene(SceneEnum.GameLudo, true, 2);
+        while (scenes.percentage is 0 or 100)
+            Frames(1);
+        Assert.Null(Scenes.Find("GameLudo"));
         Play(2);
+        Assert.Equal(100, scenes.percentage);
         Assert.Equal("GameLudo", Scenes.Active.Name);
         scenes.ChangeScene(SceneEnum.Home, false, 3);
         Play(2);
@@ -59,8 +63,14 @@ public class SceneLogicTests : GameTest
     [Fact]
     public void What_the_game_costs_can_be_shown()
     {
+        var written = "";
+        EngineLog.Written += Hear;
         var profiler = new SceneObject("Profiler").Add<ProfilerDebugger>();
         Frames(20);
+        EngineLog.Written -= Hear;
         Assert.Matches(@"^Frame Time: \d+\.\d ms\nGC Memory: [1-9]\d* MB\n", profiler.statsText);
+        Assert.EndsWith(profiler.statsText, written);
+
+        void Hear(string text, string stack, LogKind kind) => written = text;
     }
 }

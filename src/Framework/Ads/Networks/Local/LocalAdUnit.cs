@@ -10,8 +10,15 @@ public class LocalAdUnit(string unitId, int adType)
 {
     const float LateSeconds = 0.05f;
 
+    /// <summary>By <see cref="AdType"/>.</summary>
+    static readonly string[] formats =
+    [
+        "banner", "interstitial", "rewarded", "native", "app open", "rewarded interstitial", "", "mixed view", "mixed full screen",
+        "medium rectangle",
+    ];
+
     readonly LocalAdScript script = new(unitId);
-    readonly AdInfo info = new(unitId, "Quillmar", CreativeId: "card", Revenue: adType switch
+    readonly AdInfo info = new(unitId, "Quillmar", CreativeId: "card", AdFormat: formats[adType], Revenue: adType switch
     {
         AdType.Banner or AdType.MRec or AdType.MixView => 0.0002,
         AdType.RewardedVideo or AdType.RewardInter => 0.01,

@@ -7,6 +7,8 @@ public sealed class MaxAdsAdapter : AbstractAdsAdapter
 
     protected override bool DoAdapterInit(SDKConfig config, SDKAdapterConfig? adapterConfig)
     {
+        LocalService.Ads.Call("Start", adPlatform, new Secret((adapterConfig as MaxAdsConfig)?.maxSdkKey),
+            adapterConfig is { isDebugMode: true });
         Log.i(">>>> MAX SDK Initialized");
         return true;
     }

@@ -23,6 +23,7 @@ public abstract class MaxFullScreenHandler(MaxAdKind kind) : AdFullScreenHandler
     static MaxFullScreenHandler() => Statics.OnReset(() => MAX_ERROR_COUNT = 0);
 
     public override bool isAdReady => kind.Ads.IsReady(unitID);
+    protected override bool tellsOpening => true;
 
     protected override bool DoPreLoadAd()
     {

@@ -6,6 +6,7 @@ public abstract class TaurusXFullScreenHandler(int adType) : AdFullScreenHandler
     TaurusXAd? ad;
 
     public override bool isAdReady => ad is { IsReady: true };
+    protected override bool tellsOpening => true;
 
     protected override bool DoPreLoadAd()
     {

@@ -5,6 +5,7 @@ public sealed class TaurusXAdMixFullScreenHandler : AdMixHandler
     TaurusXAd? m_MixFullscreenAd;
 
     public override bool isAdReady => m_MixFullscreenAd is { IsReady: true };
+    protected override bool tellsOpening => true;
 
     protected override bool DoPreLoadAd()
     {

@@ -5,6 +5,7 @@ public sealed class TaurusXAdMixViewHandler : AdMixHandler
     TaurusXAdView? m_MixViewAd;
 
     public override bool isAdReady => m_MixViewAd is { IsReady: true };
+    protected override bool tellsOpening => true;
 
     protected override bool DoPreLoadAd()
     {

@@ -5,6 +5,12 @@ public sealed class TaurusXAdsAdapter : AbstractAdsAdapter
 {
     public override string adPlatform => "pellumo";
 
+    protected override bool DoAdapterInit(SDKConfig config, SDKAdapterConfig? adapterConfig)
+    {
+        LocalService.Ads.Call("Start", adPlatform, (adapterConfig as TaurusXAdsConfig)?.appIDAndroid);
+        return true;
+    }
+
     public override AdHandler CreateBannerHandler() => new TaurusXAdBannerHandler();
     public override AdHandler CreateInterstitialHandler() => new TaurusXAdInterstitialHandler();
     public override AdHandler CreateRewardVideoHandler() => new TaurusXAdRewardedVideoHandler();

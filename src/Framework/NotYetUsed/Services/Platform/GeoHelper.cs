@@ -1,4 +1,5 @@
 using System;
+using System.Net;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -6,7 +7,9 @@ namespace Tolvane;
 /// <summary>Where the player is.</summary>
 public sealed class GeoData
 {
-    public string status = "", country = "", countryCode = "", query = "";
+    public string status = "", country = "", countryCode = "";
+    /// <summary>The address that was looked up.</summary>
+    public string query = "";
 }
 
 public static class GeoHelper
@@ -18,8 +21,7 @@ public static class GeoHelper
 
     /// <summary>Answers none if nobody knows. The computer's own settings tell the country: no address leaves it.</summary>
     public static void Check(Action<GeoData?> callback) =>
-        LocalService.Geo.Ask("Check", static () => new GeoData { status = "success", countryCode = DeviceInfo.GetCountryCode() })
-            .ContinueWithOnMainThread(task =>
+        LocalService.Geo.Ask("Check", Here).ContinueWithOnMainThread(task =>
         {
             if (task.Problem() is { } problem)
                 Log.e(">>>>>>>>>>>" + problem);
@@ -27,4 +29,14 @@ public static class GeoHelper
                 data = task.Result;
             callback(task.IsCompletedSuccessfully ? task.Result : null);
         });
+
+    static GeoData Here()
+    {
+        var code = DeviceInfo.GetCountryCode();
+        return new()
+        {
+            status = "success", countryCode = code, query = IPAddress.Loopback.ToString(),
+            country = code == "" ? "" : CountryMapConfig.S?.GetCountryInfo(code)?.CountryNameEn ?? code,
+        };
+    }
 }

@@ -8,11 +8,11 @@ public sealed class LocalizeStringEvent : LocalizeEvent
     public const string INVALID_KEY = "INVALID_KEY";
 
     [Authored] public string m_LocalizationID = "";
-    [Authored] public readonly Listeners<string> m_UpdateAsset = new();
+    [Authored] public readonly LocalizedTextEvent m_UpdateAsset = new();
 
     /// <summary>Another one shows with the next change of the language.</summary>
     public string localizationID { get => m_LocalizationID; set => m_LocalizationID = value; }
-    public Listeners<string> UpdateString => m_UpdateAsset;
+    public LocalizedTextEvent UpdateString => m_UpdateAsset;
 
     protected override void OnCreated() => OnLanguageChanged();
 

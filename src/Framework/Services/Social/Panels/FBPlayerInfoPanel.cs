@@ -44,19 +44,14 @@ public class FBPlayerInfoPanel : FBDialog
 
     void UpdateUI()
     {
-        if (FacebookSocialAdapter.S.selfUserInfo is not { } self)
-        {
-            Show("", "", "");
-            FacebookSocialAdapter.S.RefreshSelfPlayerInfo();
-            return;
-        }
-        Show(self.userName, Text(self.gameSocre), Text(self.rank));
+        var self = FacebookSocialAdapter.S.selfUserInfo;
         m_HighQualityIcon.userBase = m_LowQualityIcon.userBase = self;
+        (m_NameLabel.Text, m_ScoreLabel.Text, m_RankLabel.Text) = (self?.userName ?? "", Text(self?.gameSocre), Text(self?.rank));
+        if (self == null)
+            FacebookSocialAdapter.S.RefreshSelfPlayerInfo();
     }
 
-    void Show(string name, string score, string rank) => (m_NameLabel.Text, m_ScoreLabel.Text, m_RankLabel.Text) = (name, score, rank);
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Text(int? number) => number?.ToString(CultureInfo.InvariantCulture) ?? "";
 
     protected internal override void OnClose()
     {

@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -6,18 +7,11 @@ namespace Quillmar.Game;
 /// <summary>Also tells the effects below it how far they may be seen.</summary>
 public class MyMask : Mask
 {
-    /// <summary>Windows narrower than this show the effects smaller.</summary>
-    const float Narrow = 0.84656084f;
-
     protected override void OnStarted()
     {
-        if (Canvas.Find(Transform) is not { Root: var canvas })
-            return;
-        var shape = Interface.Pixels.X / Interface.Pixels.Y;
-        var unit = Interface.UnitsPerWorldUnit * (shape < Narrow ? Narrow / shape : 1);
-        var (place, rect) = (canvas.Transform.ToLocal(Transform.Position), this.RectTransform.Rect);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        this.RectTransform.GetWorldCorners(corners);
         foreach (var effect in Object.GetAllBelow<ParticleSystem>(includeInactive: true))
-            effect.Limit((place.X + rect.Left) / unit, (place.Y + rect.Bottom) / unit,
-                (place.X + rect.Right) / unit, (place.Y + rect.Top) / unit);
+            effect.Limit(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
     }
 }

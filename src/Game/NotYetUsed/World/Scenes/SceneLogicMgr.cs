@@ -12,11 +12,17 @@ public sealed class SceneLogicMgr : TMonoSingleton<SceneLogicMgr>
 {
     const float CloseSeconds = 0.5f;
 
+    /// <summary>Of the percentage, in a frame.</summary>
+    const int Step = 2;
+
     [Authored] public SceneComponent? m_DefaultSceneCtrller;
 
     SceneEnum m_CurSceneEnum;
     ISceneBase? m_CurScene;
     bool m_Inited, m_Loading;
+
+    /// <summary>How far the way to the next scene is, for whoever shows it. The scene comes to life at 100.</summary>
+    public int percentage { get; private set; }
 
     /// <summary>What happens in each of them; none: nothing.</summary>
     public Dictionary<SceneEnum, ISceneBase> m_DicScenes { get; } = [];
@@ -61,8 +67,15 @@ public sealed class SceneLogicMgr : TMonoSingleton<SceneLogicMgr>
             m_CurScene?.OnSceneDisable();
         else
             m_CurScene?.OnSceneClean();
+        var isFetched = false;
+        AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(type.ToString(), (_, _) => isFetched = true);
+        percentage = 0;
+        yield return Wait.For(() => isFetched);
+        for (; percentage < 100; percentage += Step)
+            yield return null;
         var operation = AddressableResMgr.S.LoadSceneAsync(type.ToString(), null, additive ? LoadMode.Additive : LoadMode.Single);
         yield return Wait.For(() => operation.IsDone);
+        AddressableResMgr.S.ReleaseCachedAssetByName(type.ToString());
         End(type, args);
     }
 

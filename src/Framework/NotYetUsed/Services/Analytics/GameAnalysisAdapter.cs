@@ -13,7 +13,7 @@ public sealed class GameAnalysisAdapter : IDataAnalysisAdapter
 
     public bool InitWithConfig(SDKConfig config, SDKAdapterConfig? adapterConfig)
     {
-        service.Call("Initialize");
+        service.Call("Initialize", new Secret((adapterConfig as GameAnalysisConfig)?.setting));
         return true;
     }
 

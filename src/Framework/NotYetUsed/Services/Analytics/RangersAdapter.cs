@@ -50,7 +50,7 @@ public sealed class RangersAndroidClient : IRangersClient
     public void InitConf(string appId, string channel)
     {
         service = AndroidObject.Class("rangers");
-        service?.Call("init", channel, "uri config 1", "picker", "ab test", "play tracking", "auto start");
+        service?.Call("init", appId, channel, "uri config 1", "picker", "ab test", "play tracking", "auto start");
     }
 
     public void SetUserId(string uuid) => service?.Call("setUserUniqueID", uuid);

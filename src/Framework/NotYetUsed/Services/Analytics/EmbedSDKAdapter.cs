@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using EmbedSDK;
 
 namespace Tolvane;
 
@@ -14,7 +15,7 @@ public sealed class EmbedSDKAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
     {
         var block = adapterConfig as EmbedSDKConfig ?? new();
         if (block.enableAF && block.afAppKey != "")
-            AppsFlyerInstance.S.StartService(block.isDebugMode);
+            AppsFlyerInstance.S.StartService(block.afAppKey, block.isDebugMode);
         m_LstEmbedIgnore = [DataAnalysisDefine.S_AD_IMP];
         EmbedSDKMgr.S.Init(block);
         return true;
@@ -24,13 +25,13 @@ public sealed class EmbedSDKAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
     public void AddIgnoreEvent(string adapter, List<string> events)
     {
         if (nameof(EmbedSDKAdapter).Contains(adapter))
-            EmbedSDKMgr.S.Client?.SetBlacklist(events);
+            EmbedSDKMgr.S.SetBlacklist(events);
     }
 
     public void AddWhiteListEvent(string adapter, List<string> events)
     {
         if (nameof(EmbedSDKAdapter).Contains(adapter))
-            EmbedSDKMgr.S.Client?.SetWhitelist(events);
+            EmbedSDKMgr.S.SetWhitelist(events);
     }
 
     public void CustomEvent(string eventID, object? label) => Report(eventID, [], ("label", label));
@@ -54,18 +55,35 @@ public sealed class EmbedSDKAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
                 values[name] = AppsflyerDataAdapter.TextOf(value);
         foreach (var (name, value) in dic)
             values[name] = AppsflyerDataAdapter.TextOf(value ?? "");
-        EmbedSDKMgr.S.Client?.ReportCustomEvent(eventID, values);
+        EmbedSDKMgr.S.ReportCustomEvent(eventID, values);
     }
 }
 
+/// <summary>Holds the client. Before <see cref="Init"/> nothing is reported.</summary>
 public sealed class EmbedSDKMgr : TSingleton<EmbedSDKMgr>
 {
-    /// <summary>None before <see cref="Init"/>.</summary>
-    public IEmbedSDKClient? Client { get; private set; }
+    EmbedSDKClient? m_Client;
 
     public void Init(EmbedSDKConfig config)
     {
-        Client = new EmbedSDKAndroidClient();
-        Client.Init(config);
+        m_Client = new();
+        m_Client.Init(config);
     }
+
+    public void SetWhitelist(List<string> events) => m_Client?.SetWhitelist(events);
+    public void SetBlacklist(List<string> events) => m_Client?.SetBlacklist(events);
+    public void SetUserProperty(string key, string value) => m_Client?.SetUserProperty(key, value);
+    public void SetUserAppId(string userAppId) => m_Client?.SetUserAppId(userAppId);
+    public void ReportSignUpSuccess(string type) => m_Client?.ReportSignUpSuccess(type);
+    public void ReportSignUpFailed(string type, string description) => m_Client?.ReportSignUpFailed(type, description);
+    public void ReportLogInSuccess(string type) => m_Client?.ReportLogInSuccess(type);
+    public void ReportLogInFailed(string type, string description) => m_Client?.ReportLogInFailed(type, description);
+    public void ReportLogOutSuccess(string context) => m_Client?.ReportLogOutSuccess(context);
+    public void ReportLogOutFailed(string description) => m_Client?.ReportLogOutFailed(description);
+    public void ReportUserADReward(string itemId, string itemType, string description, string value) =>
+        m_Client?.ReportUserADReward(itemId, itemType, description, value);
+    public void ReportCustomEvent(string eventName, Dictionary<string, string>? eventValues) =>
+        m_Client?.ReportCustomEvent(eventName, eventValues);
+    public void SetEventProperty(string key, string value) => m_Client?.SetEventProperty(key, value);
+    public void RemoveEventProperty(string key) => m_Client?.RemoveEventProperty(key);
 }

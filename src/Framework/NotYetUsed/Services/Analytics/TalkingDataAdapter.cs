@@ -12,7 +12,7 @@ public sealed class TalkingDataAdapter : AbstractSDKAdapter, IDataAnalysisAdapte
 
     protected override bool DoAdapterInit(SDKConfig config, SDKAdapterConfig? adapterConfig)
     {
-        service.Call("SessionStarted", "GP");
+        service.Call("SessionStarted", (adapterConfig as TalkingDataConfig)?.appId, "GP");
         service.Call("SetExceptionReportEnabled", true);
         return true;
     }

@@ -20,7 +20,7 @@ public sealed class TenjinDataAdapter : AbstractSDKAdapter, IDataAnalysisAdapter
         if (config.apiKey == "")
             return false;
         m_tjBase = LocalService.Tenjin;
-        m_tjBase.Call("Connect", config.deeplink == "" ? null : config.deeplink);
+        m_tjBase.Call("Connect", new Secret(config.apiKey), config.deeplink == "" ? null : config.deeplink);
         return true;
     }
 
