@@ -2,7 +2,7 @@ namespace Quillmar.Game;
 
 /// <summary>
 /// The game's keys on the event bus. The line on each says what it carries, in the order of the arguments and with their types
-/// ("?" if it may be missing), and who sends it. Keys without a line are not used.
+/// ("?" if it may be missing), and who sends it; a test in which something else is sent fails. Keys without a line are not used.
 /// The numbering is positional: tables and guides know these values, so no member may move.
 /// </summary>
 public enum EventID
@@ -182,11 +182,15 @@ public enum EventID
     OnRoleTriggerSet,
     /// <summary>Id of the person (int), state (RoleStateEnum). From RoleFSMState.</summary>
     OnRoleEnterWorkState,
-    OnRoleExitState, OnRoleStartPath, OnRoleJump,
+    OnRoleExitState, OnRoleStartPath,
+    /// <summary>Height of the top (float), way to the other side (Vector3). From WallInteractionCtrller, which is not used yet.</summary>
+    OnRoleJump,
     // 120
     /// <summary>Id of the person (int), whether he rides (bool). From RoleToolbagComponent: the scooter is under him, or gone.</summary>
     OnRoleRide,
-    /// <summary>Seat (Transform). From SitInteractionCtrller.</summary>
+    /// <summary>
+    /// Seat (Transform), whether something stands there to be used (bool?), that thing (SceneObject?). From SitInteractionCtrller.
+    /// </summary>
     OnRoleSit,
     /// <summary>Person (Transform). From RoleSitComponent.</summary>
     OnRoleStandUp,
@@ -222,7 +226,7 @@ public enum EventID
     /// <summary>From FarmMgr.</summary>
     OnFirstPlayGame,
     OnCheckSceneGuideStepFinish,
-    /// <summary>What was done (FarmGuideTriggerType), land or goods (int?), count (int?). From nobody yet.</summary>
+    /// <summary>What was done, see FarmGuideTriggerType (int), land or goods (int?), count (int?). From nobody yet.</summary>
     OnCheckFarmGuideStepFinish,
     /// <summary>Control (Transform). From nobody yet.</summary>
     OnSetHighlightUI,

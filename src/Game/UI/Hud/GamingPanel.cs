@@ -77,8 +77,8 @@ public partial class GamingPanel : AbstractPanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+        var type = PackMgr.ChangedOfPlayer(args);
+        CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnGameModeChanged(int key, params object[] args)
