@@ -16,7 +16,7 @@ public enum EventID
     OnLoadGameRes,
     /// <summary>From WorldAsyncLoadCtrller: the land is there, what stands on it comes next.</summary>
     OnLoadWorldDetail,
-    /// <summary>From IapRewardMgr: the player has bought something that lasts, or it has run out.</summary>
+    /// <summary>From IapRewardMgr: the player has bought something.</summary>
     OnUpdateSubscribe,
     /// <summary>Whether it is on (bool). From BonusMgr.</summary>
     OnBoostStateChange,
@@ -149,7 +149,7 @@ public enum EventID
     UpdateZooCollectState,
     /// <summary>Upgrade id (int). From UpgradeData.</summary>
     OnAddedUpgradeItem,
-    /// <summary>Pack (int), kind (ItemTypeEnum), change that was asked for (long). From PackItemData.</summary>
+    /// <summary>Pack (int), kind (ItemTypeEnum), change asked for (long). From PackItemData, and from FarmMgr in a new world.</summary>
     OnPackItemStack,
     /// <summary>Pack (int), 1 or -1 (int), the place it had if it went (int?). From PackItemData.</summary>
     OnPackItemAdd,
