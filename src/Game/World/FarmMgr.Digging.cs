@@ -16,7 +16,7 @@ public sealed partial class FarmMgr
         if (IsBusy || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         FarmGuideMgr.S.HideAllArrow();
-        Leave(LoadDigGameWorld());
+        Leave(LoadDigGameWorld(), DigGameMgr.Music);
     }
 
     IEnumerator LoadDigGameWorld()
@@ -61,7 +61,7 @@ public sealed partial class FarmMgr
     public void QuitDigGame(Action? quit2Main)
     {
         if (m_GameMode == RavazeRoveZide.LittleGame && !isSwitching)
-            Leave(LoadLumberMapFromDig(quit2Main));
+            Leave(LoadLumberMapFromDig(quit2Main), CurrentMusic);
     }
 
     IEnumerator LoadLumberMapFromDig(Action? quit2Main)

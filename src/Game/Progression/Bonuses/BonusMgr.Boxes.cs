@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -53,13 +54,25 @@ public sealed partial class BonusMgr
         var areas = Scenes.FindComponents<BuildingTrigger>();
         var place = player;
         for (var tries = 0; tries < 10; tries++)
-            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default)
+            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default && IsSeen(ground))
             {
                 place = ground;
                 if (!areas.Exists(area => Vector3.Distance(area.middle with { Y = place.Y }, place) < BoxGap))
                     break;
             }
         return place;
+    }
+
+    /// <summary>No building stands between the camera and any part of a box there.</summary>
+    static bool IsSeen(Vector3 place)
+    {
+        const float HalfBox = 0.7f, Far = 30;
+        if (GameCamMgr.S.mainCam?.Transform is not { } view)
+            return true;
+        foreach (var side in (ReadOnlySpan<float>)[-HalfBox, 0, HalfBox])
+            if (Physics.RayCast(place + side * view.Right, -view.Forward, Far, 1 << Layers.Building, out _))
+                return false;
+        return true;
     }
 
     /// <summary>He did not come in time.</summary>
