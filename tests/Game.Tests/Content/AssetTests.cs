@@ -55,6 +55,11 @@ public class AssetTests : ContentTest
         Assert.Contains(sound.Next(), sound.Takes);
     });
 
+    [Fact]
+    public void Every_sound_that_the_game_can_play_has_a_recording() =>
+        Assert.Equal([], typeof(Game.AudioID).GetFields().Where(name => !Assets.Has<Sound>((string)name.GetValue(null)!))
+            .Select(name => $"AudioID.{name.Name} has no function marked [Recording]"));
+
     /// <summary>What the shipped tables name. A column says what it holds by its own name.</summary>
     [Fact]
     public void Tables_name_only_pictures_and_templates_that_exist()
