@@ -128,13 +128,15 @@ public class WorldTests : ContentTest
         public long Amount;
     }
 
+    static Rules CounterRules() => new("map0.json", name => name == "Counter" ? typeof(Counter) : null);
+
     [Fact]
     public void Rules_get_their_fields_from_the_file_and_from_the_parts_of_their_names()
     {
         var template = Templates.Build(() =>
         {
             var root = new SceneObject("Line");
-            var rules = new Rules(name => name == "Counter" ? typeof(Counter) : null);
+            var rules = CounterRules();
             for (var id = 1; id <= 2; id++)
             {
                 var shop = new SceneObject($"Counter {id}", null, root);
@@ -154,6 +156,17 @@ public class WorldTests : ContentTest
         Assert.Equal(2, shops[0].m_Areas.Distinct().Count());
         Assert.Equal([(LogKind.Error, 5L), (LogKind.Warning, 70_000_000_000)], shops[0].m_Needs.Select(need => (need.Kind, need.Amount)));
         Assert.Equal((LogKind.Warning, 3), (shops[0].m_Kind, shops[0].m_Size));
+    }
+
+    [Fact]
+    public void A_world_file_names_only_classes_and_fields_that_exist()
+    {
+        var (house, rules) = (Templates.Build(() => new SceneObject("House 7")), CounterRules());
+        var fields = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>("""{"m_Sise": 4}""")!;
+        Assert.Contains("House 7 names the class Conter", Assert.Throws<ArgumentException>(() => rules.Add(house, "Conter", fields)).Message);
+        rules.Add(house, "Counter", fields);
+        rules.Bind();
+        ExpectLog("map0.json: House 7 has no field m_Sise");
     }
 
     static IEnumerable<SceneObject> Under(SceneObject root) =>
