@@ -12,7 +12,7 @@ static class Forests
     {
         var places = world.Trees.GetValueOrDefault($"{forest.Id}", []);
         var at = new Vector2(forest.At[0], forest.At[1]);
-        var kind = TreeKind.Find(forest.Tree!)!;
+        var kind = TreeKind.Find(forest.Tree!) ?? throw new ArgumentException($"no TreeKind is called {forest.Tree}");
         var stumps = new Stage("Stumps");
         foreach (var (i, place) in places.Index())
         {

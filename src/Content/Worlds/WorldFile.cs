@@ -19,7 +19,7 @@ public sealed record WorldFile : IJsonOnDeserialized
     {
         void IJsonOnDeserialized.OnDeserialized()
         {
-            Expect(Kind != null && At is { Length: 2 } && (Tree == null || TreeKind.Find(Tree) != null));
+            Expect(Kind != null && At is { Length: 2 });
             foreach (var (field, value) in KindOf(this).Fields)
                 Fields.TryAdd(field, value);
         }

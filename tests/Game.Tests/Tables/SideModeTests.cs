@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Content;
@@ -87,7 +88,7 @@ public class SideModeTests : ShippedTest
         Rule("stages", Counts(TDRailwayLevelConfTable.dataList.Select(row => row.id)) && TDRailwayLevelConfTable.count >= 2);
         foreach (var row in TDRailwayLevelConfTable.dataList)
             foreach (var (kind, value) in row.dictItemInfos)
-                Rule($"{row}, {(ItemTypeEnum)kind}", value > 0
+                Rule($"{row}, value of {(ItemTypeEnum)kind}", value > 0 && Array.Exists(RailwayThing.All, thing => (int)thing.Reward == kind)
                     && ((ItemTypeEnum)kind is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin || value == (int)value));
 
         var managers = TDRailwayManagerConfTable.GetQualityConfs()[1];
@@ -137,9 +138,10 @@ public class SideModeTests : ShippedTest
                 foreach (var (x, cell) in line.Index())
                     Rule($"{stage}, cell {x} of line {z}", int.Max(int.Abs(x - middle), int.Abs(z - middle)) switch { < 3 => cell == ' ',
                         3 => cell == '+', _ => cell == '.' || kinds.ContainsKey(cell) });
-            // Without a price in RailwayLevelConf it pays nothing, and what has a price is found there.
-            Assert.Equal(string.Concat(picture).Where(kinds.ContainsKey).Select(cell => kinds[cell]).Distinct().Order(),
-                stage.dictItemInfos.Keys.Select(kind => (ItemTypeEnum)kind).Order());
+            // Without a value a thing pays nothing.
+            foreach (var (sign, reward) in kinds)
+                Rule($"{stage}, value of {reward}",
+                    stage.dictItemInfos.ContainsKey((int)reward) == string.Concat(picture).Contains(sign));
         }
         var firstOre = string.Concat(pictures[0])
             .Count(cell => cell == 'o') * TDRailwayLevelConfTable.GetData(1)!.dictItemInfos[(int)ItemTypeEnum.Ore];
