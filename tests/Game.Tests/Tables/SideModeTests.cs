@@ -128,7 +128,7 @@ public class SideModeTests : ShippedTest
     {
         var kinds = RailwayThing.All.ToDictionary(thing => thing.Sign, thing => thing.Reward);
         var pictures = ReadWorld("railway").AsArray().Select(stage => stage!["things"]!.AsArray().GetValues<string>().ToArray()).ToArray();
-        Assert.Equal(TDRailwayLevelConfTable.count, pictures.Length);
+        Assert.Equal((pictures.Length, pictures.Length), (TDRailwayLevelConfTable.count, RailwayTemplates.Stages));
         foreach (var (stage, picture) in TDRailwayLevelConfTable.dataList.Zip(pictures))
         {
             var middle = picture.Length / 2;
