@@ -10,6 +10,7 @@ namespace Quillmar.Play;
 public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
+    const int Backpack = 12, WayToCabin = 120001;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>
@@ -22,7 +23,7 @@ public class GuideTourTests : GuidedGame
 
     [Theory]
     [InlineData(1280, 720, true)]
-    [InlineData(720, 1280, false)]
+    [InlineData(600, 1000, false)]
     public void Every_guide_can_be_followed_to_its_end(int width, int height, bool restartsAtEveryStep)
     {
         (Window, interruption) = ((width, height), restartsAtEveryStep ? () => Restart() : null);
@@ -35,6 +36,18 @@ public class GuideTourTests : GuidedGame
             !rare.Contains(step.guideID) && step.command!.Contains(nameof(GuideHandCommand))).Select(step => step.id).Except(Shown.Keys));
         Play(1);
         IsLeftAlone();
+    }
+
+    [Fact]
+    public void The_way_to_the_backpack_ends_at_the_cabin_however_rich_he_gets()
+    {
+        Arrive();
+        FollowUntil(static () => Running.Contains(WayToCabin));
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
+        Play(1);
+        Assert.Contains(WayToCabin, Running);
+        FollowUntil(() => IsOver(Backpack));
+        Assert.Equal(2, Maps.GetCurMapUpgradeData().GetUpgradeItem(1)!.GetCurrentLevel());
     }
 
     [Theory]
@@ -105,6 +118,8 @@ public class GuideTourTests : GuidedGame
     protected override void Read(int step)
     {
         base.Read(step);
+        if (SeesWorld)
+            Assert.Equal((step, null), (step, HiddenByHint));
         interruption?.Invoke();
     }
 
@@ -172,6 +187,8 @@ public class GuideTourTests : GuidedGame
             GoTo(1);
         else if (Maps.curMapIndex == 1 && IsOver(Arrival))
             OwnAmberHills();
+        else if (Maps.curMapIndex == 2)
+            SaveForForest(2001);
     }
 
     void EarnInTown()
@@ -200,7 +217,7 @@ public class GuideTourTests : GuidedGame
         World.LoadCurExp();
     }
 
-    /// <summary>One new machine after the other, and then the way to the third world.</summary>
+    /// <summary>One new machine after the other, a forest that is for sale, and then the way to the third world.</summary>
     void OwnAmberHills()
     {
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
@@ -215,8 +232,27 @@ public class GuideTourTests : GuidedGame
                 Play(1);
                 return;
             }
+        if (!IsOver(83))
+        {
+            SaveForForest(2011);
+            return;
+        }
         while (Maps.GetMapStarLevel(1) < 10)
             Maps.mapStarData.AddMapExp(10, 1);
+    }
+
+    /// <summary>It is for sale once the first saw stands; the guide waits for the second yard.</summary>
+    void SaveForForest(int saw)
+    {
+        Distracts = null;
+        var plots = Maps.GetCurMapBuildingData();
+        if (plots.GetBuildingLockData(201) is { unlocked: 0 } yard)
+        {
+            yard.UpdateLockState(1);
+            plots.GetBuildingLockData(saw)!.UpdateLockState(1);
+            Restart();
+        }
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
     }
 
     static void Reach(int level)

@@ -182,6 +182,30 @@ public class HudPlayTests : PlayedGame
             one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y;
     }
 
+    [Theory]
+    [InlineData(600, 1000)]
+    [InlineData(540, 1170)]
+    [InlineData(1280, 720)]
+    public void The_words_of_a_guide_make_way_for_buttons_that_come_and_for_the_hand(int width, int height)
+    {
+        App.Device = new NoDevice { Screen = (width, height) };
+        Start();
+        UIMgr.S.OpenTopPanel(UIID.GuideWordPanel, null, "Guide_savecarrier");
+        while (Maps.GetMapStarLevel(0) < 8)
+            Maps.mapStarData.AddMapExp(50, 0);
+        Play(5);
+        Assert.Null(HiddenByHint);
+        foreach (var button in (SceneComponent[])[Hud.m_BtnRailway, Hud.m_BtnBusiness, Hud.m_BtnSign, Tab(BottomMenuType.Research), Tab(BottomMenuType.Manager)])
+        {
+            UIMgr.S.OpenTopPanel(EngineUI.GuideHandPanel, null, button.Transform, Vector3.Zero, button.Object.GetAbove<GamingPanel>() == null);
+            Play(Moment);
+            Album.Take($"hint {width} {button.Object.Name}");
+            Assert.Equal((button.Object.Name, null), (button.Object.Name, HiddenByHint));
+            UIMgr.S.ClosePanelAsUIID(EngineUI.GuideHandPanel);
+            Play(Moment);
+        }
+    }
+
     [Fact]
     public void In_a_tall_window_a_bubble_gives_way_to_the_buttons()
     {

@@ -179,6 +179,25 @@ public abstract class PlayedGame : GameTest
 
     protected static string TextOf<T>(T panel, string control) where T : struct, Enum => Find(panel, control).GetBelow<Label>()!.Text;
 
+    /// <summary>What lies under the words of a guide though the player needs it now; none if all can be seen.</summary>
+    protected static string? HiddenByHint
+    {
+        get
+        {
+            if (UIMgr.S.FindPanel(UIID.GuideWordPanel) is not GuideWordPanel { hasOpen: true, m_TranTalk: var board })
+                return null;
+            var (low, high) = (board.ToScreen(board.Rect.Low), board.ToScreen(board.Rect.High));
+            if (UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { hasOpen: true } display && display.HasButtonIn(low, high))
+                return "a button";
+            if (!GameCamMgr.S.m_IsCamMove && Cameras.Main!.ToScreen(Player.Transform.Position) is var player && IsUnder(new(player.X, player.Y)))
+                return "the player";
+            return UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true } hand
+                && (IsUnder(Interface.ToScreen(hand.GetHandPos())) || IsUnder(Interface.ToScreen(hand.m_Button.Transform.Position))) ? "the hand" : null;
+
+            bool IsUnder(Vector2 place) => place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y;
+        }
+    }
+
     /// <summary>It is open. As long as nobody has written its class, the attempt counts.</summary>
     protected void ExpectPanel(UIID panel)
     {

@@ -10,6 +10,7 @@ using Tolvane;
 namespace Quillmar.Content;
 
 /// <summary>A world as its file in config/worlds describes it. Areas are x from, x to, z from, z to.</summary>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Disallow)]
 public sealed record WorldFile : IJsonOnDeserialized
 {
     public record struct Bounds(float[] X, float[] Z);
@@ -66,17 +67,17 @@ public sealed record WorldFile : IJsonOnDeserialized
                 && thing.Skip(1).All(static value => value.ValueKind == JsonValueKind.Number);
     }
 
-    public int Map { get; init; }
+    public required int Map { get; init; }
     public string Name { get; init; } = "";
-    public Bounds Ground { get; init; }
+    public required Bounds Ground { get; init; }
     /// <summary>
     /// What the game asks the world for by name: where the player arrives, and where he waits while the world is put away.
     /// </summary>
-    public Dictionary<string, float[]> Places { get; init; } = [];
+    public required Dictionary<string, float[]> Places { get; init; }
     public float[][] CustomerRoots { get; init; } = [];
-    public Building[] Buildings { get; init; } = [];
-    public Lane[] Lanes { get; init; } = [];
-    public float[][] Roads { get; init; } = [];
+    public required Building[] Buildings { get; init; }
+    public required Lane[] Lanes { get; init; }
+    public required float[][] Roads { get; init; }
     public Path[] Paths { get; init; } = [];
     public float[][] Water { get; init; } = [];
     public Room[] Decoration { get; init; } = [];
@@ -86,7 +87,7 @@ public sealed record WorldFile : IJsonOnDeserialized
     public Land Land => Map switch { 0 => Land.GreenValley, 1 => Land.AmberHills, 2 => Land.RedwoodCoast, _ => Land.FurnitureTown };
 
     void IJsonOnDeserialized.OnDeserialized() => Expect(Ground is { X.Length: 2, Z.Length: 2 } && Roads.All(static road => road.Length == 4)
-        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots)
+        && Water.All(static sea => sea.Length > 0) && ArePairs(CustomerRoots) && (CustomerRoots.Length > 0 || Land != Land.FurnitureTown)
         && ArePairs([.. Places.Values]) && Trees.Values.All(ArePairs));
 
     /// <summary>Whoever reads the file learns the line from the exception.</summary>

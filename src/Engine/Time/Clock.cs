@@ -39,17 +39,22 @@ public static class Clock
     public static float StepShare => (float)Math.Clamp(untilStep / Step, 0, 1);
 
     /// <summary>The date and time on the wall. Without a window it follows the played time, and tests may move it.</summary>
-    public static DateTime WallTime =>
-        IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) + calendarShift : DateTime.Now + calendarShift;
-    public static DateTime UtcTime => WallTime.ToUniversalTime();
+    public static DateTime WallTime => UtcTime.ToLocalTime();
 
-    static DateTime simulatedStart = DateTime.Now;
+    /// <summary>For all that lasts: the clock on the wall jumps when summer time begins and ends.</summary>
+    public static DateTime UtcTime =>
+        (IsSimulated ? simulatedStart + TimeSpan.FromSeconds(RealNow) : DateTime.UtcNow) + calendarShift;
+
+    /// <summary>How long it takes until the clock on the wall shows this; below 0 once it has.</summary>
+    public static TimeSpan Until(DateTime wallTime) => wallTime.ToUniversalTime() - UtcTime;
+
+    static DateTime simulatedStart = DateTime.UtcNow;
 
     /// <summary>The wall clock follows the played time instead of the computer's.</summary>
     public static bool IsSimulated { get; private set; }
 
     public static void Simulate(DateTime start) =>
-        (IsSimulated, simulatedStart, calendarShift) = (true, start - TimeSpan.FromSeconds(RealNow), default);
+        (IsSimulated, simulatedStart, calendarShift) = (true, start.ToUniversalTime() - TimeSpan.FromSeconds(RealNow), default);
 
     /// <summary>As if the player had set the computer's clock, or had been away.</summary>
     public static void ShiftCalendar(TimeSpan time) => calendarShift += time;

@@ -37,16 +37,52 @@ public sealed class DataStreamReader
         m_Col = Enumerable.Range(0, Math.Min(m_TxtReader.GetRows(), 8))
             .GroupBy(line => m_TxtReader.GetARow(line).Length).MaxBy(static lines => lines.Count())!.Key;
         string[] wanted = [.. known ?? []];
-        var nameLine = wanted.Length == 0 ? FIELDNAME_ROW
-            : new[] { FIELDNAME_ROW, FIELDNAME_ROW - 1, FIELDNAME_ROW + 1 }.Where(line => line < m_TxtReader.GetRows())
-                .MaxBy(line => wanted.Intersect(m_TxtReader.GetARow(line)).Count());
-        var names = MendNames(m_TxtReader.GetARow(nameLine), wanted, nameLine + 1);
+        var nameLine = FindNames(wanted);
+        var (names, firstRow) = (m_TxtReader.GetARow(nameLine), nameLine + 1);
+        if (wanted.Length > 0 && !names.Any(wanted.Contains) && HoldsRow(nameLine))
+            (names, firstRow) = ([], nameLine);
+        names = MendNames(names, wanted, nameLine + 1);
         // Two lines may have run together.
         var start = Enumerable.Range(0, Math.Max(1, names.Length - m_Col + 1))
             .MaxBy(start => names.Skip(start).Take(m_Col).Intersect(wanted).Count());
-        m_SchemeNames = [.. names.Skip(start).Take(m_Col), .. Enumerable.Repeat("", Math.Max(0, m_Col - names.Length))];
-        fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(m_TxtReader.ReadString(FILETYPE_ROW, name)))];
-        FindRows(nameLine + 1);
+        // Some editors strip the blanks at the end of a line, and with them the last cells of most rows.
+        m_Col = Math.Max(m_Col, Array.FindLastIndex(names, wanted.Contains) + 1 - start);
+        names = [.. names.Skip(start).Take(m_Col)];
+        m_SchemeNames = wanted.Length == m_Col ? TakeMissingNames(names, wanted) : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
+        if (wanted.Length > 0 && !m_SchemeNames.Any(wanted.Contains))
+            throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
+        var types = m_TxtReader.GetARow(nameLine - 1);
+        fieldTypes = [.. m_SchemeNames.Select(name => TypeOf(types.ElementAtOrDefault(Array.IndexOf(m_SchemeNames, name))))];
+        FindRows(firstRow, wanted.Length > 0);
+    }
+
+    /// <summary>The line of names may be lost; then the first row stands in its place.</summary>
+    bool HoldsRow(int line) => m_TxtReader.GetARow(FILETYPE_ROW).Zip(m_TxtReader.GetARow(line), static (type, cell) => TypeOf(type) switch
+    {
+        FieldType.Int => Helper.TryInt(cell, out _),
+        FieldType.Float => Helper.TryFloat(cell, out _),
+        FieldType.Bool => Helper.TryBool(cell, out _),
+        _ => true,
+    }).All(static fits => fits);
+
+    int FindNames(string[] wanted)
+    {
+        var found = Array.ConvertAll((int[])[FIELDNAME_ROW, FIELDNAME_ROW - 1, FIELDNAME_ROW + 1],
+            line => (Line: line, Names: line < m_TxtReader.GetRows() ? wanted.Intersect(m_TxtReader.GetARow(line)).Count() : -1));
+        var best = found.MaxBy(static line => line.Names).Line;
+        // A line that was broken in two is known by its beginning.
+        return best > FIELDNAME_ROW && found[0].Names > 0 ? FIELDNAME_ROW : best;
+    }
+
+    /// <summary>There are as many columns as are wanted, so the names that are missing belong to the columns without a known one.</summary>
+    string[] TakeMissingNames(string[] names, string[] wanted)
+    {
+        var missing = new Queue<string>(wanted.Except(names));
+        if (missing.Count > 0)
+            Report(FIELDNAME_ROW + 1, missing.Peek(), "the column's name is missing; it is looked for in its usual place");
+        return [.. names.Concat(Enumerable.Repeat("", m_Col - names.Length))
+            .Select((name, column) => wanted.Contains(name) && Array.IndexOf(names, name) == column || missing.Count == 0
+                ? name : missing.Dequeue())];
     }
 
     /// <summary>A wanted column whose name is missing is found by all but one of its letters, or by all if a separator is wrong.</summary>
@@ -66,6 +102,10 @@ public sealed class DataStreamReader
                 var (from, to) = (text.LastIndexOf('\t', at) + 1, text.IndexOf('\t', at + cell.Length - 1));
                 if (text[at + wrong] != '\t' && wanted.Contains(text[Math.Max(from, 1)..to]))
                     continue;
+                // Nor may a separator be put into a longer name.
+                var rest = wrong == 0 ? text[from..at] : wrong == cell.Length - 1 ? text[(at + cell.Length)..to] : "";
+                if (rest != "" && wanted.Length == m_Col && !wanted.Contains(rest))
+                    continue;
                 names = text.Remove(at, cell.Length).Insert(at, cell)[1..^1].Split('\t');
                 Report(line, name, "the column's name is damaged");
                 break;
@@ -74,7 +114,7 @@ public sealed class DataStreamReader
         return names;
     }
 
-    static FieldType TypeOf(string name) => name switch
+    static FieldType TypeOf(string? name) => name switch
     {
         "int" => FieldType.Int,
         "float" => FieldType.Float,
@@ -83,16 +123,19 @@ public sealed class DataStreamReader
         _ => FieldType.Unkown,
     };
 
-    void FindRows(int first)
+    void FindRows(int first, bool hasNames)
     {
-        for (var line = first; line < m_TxtReader.GetRows(); line++)
-        {
-            var cells = m_TxtReader.GetARow(line);
-            if (cells.Length >= m_Col)
-                m_Rows.Add(line);
-            else if (cells is not [""])
-                Report(line + 1, m_SchemeNames[cells.Length], "the row ends before it and is left out");
-        }
+        var rows = Enumerable.Range(first, Math.Max(0, m_TxtReader.GetRows() - first))
+            .Where(line => m_TxtReader.GetARow(line) is not [""]).ToLookup(line => Math.Min(m_TxtReader.GetARow(line).Length, m_Col));
+        foreach (var group in rows)
+            // A single short row was cut. Several that end at the same text have none behind it.
+            if (group.Key == m_Col || hasNames && group.Count() > 1
+                && Array.TrueForAll(fieldTypes[group.Key..], static type => type == FieldType.String))
+                m_Rows.AddRange(group);
+            else
+                foreach (var line in group)
+                    Report(line + 1, m_SchemeNames[group.Key], "the row ends before it and is left out");
+        m_Rows.Sort();
         if (m_TxtReader.IsLastLineOpen)
         {
             var lines = m_TxtReader.GetRows();
@@ -142,7 +185,7 @@ public sealed class DataStreamReader
     /// <summary>Passes over as many rows as a header has. The file's own header is behind a new reader already.</summary>
     public void SkipSchemeName() => m_CurRow += SCHEME_ROW_LEN;
 
-    public string ReadString() => m_TxtReader.GetField(m_Rows[m_CurRow], m_CurCol++);
+    public string ReadString() => m_TxtReader.GetARow(m_Rows[m_CurRow]).ElementAtOrDefault(m_CurCol++) ?? "";
     public int ReadInt() => Read<int>(Helper.TryInt, "a whole number");
     public long ReadLong() => Read<long>(Helper.TryLong, "a whole number");
     public float ReadFloat() => Read<float>(Helper.TryFloat, "a number");

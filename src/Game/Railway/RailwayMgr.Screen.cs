@@ -10,6 +10,7 @@ public sealed partial class RailwayMgr
 {
     const string Stick = "Movement";
     const float CurtainSeconds = 0.8f;
+    const int Music = 2;
 
     /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
     const float Slack = 2.5f;
@@ -33,7 +34,7 @@ public sealed partial class RailwayMgr
         if (isInRailwayScene || FarmMgr.S.isSwitching)
             return;
         JoystickMgr.S.StopJoystick(Stick, true);
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(Music);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Enter);
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
@@ -47,11 +48,12 @@ public sealed partial class RailwayMgr
         m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
         // The yard is not heard meanwhile.
         m_TrsAim.Object.Add<AudioListener>();
+        AudioMgr.S.PlaySound3D(AudioID.BGM_PASS, m_TrsAim.Object, loop: true);
         AimAnew();
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
-        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(2, 1), () =>
+        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(Music, 1), () =>
         {
             SetSteam();
             CheckItemsFinish();
@@ -65,7 +67,7 @@ public sealed partial class RailwayMgr
             return;
         isInRailwayScene = false;
         Rewards.Keep();
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(FarmMgr.CurrentMusic);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Leave);
     }
 

@@ -11,7 +11,7 @@ public sealed class RoleBalanceComponent(Transform body) : EntityComponent
     const float Push = 60, Turn = 25;
     /// <summary>It is taller while it runs off, and smaller while it stops.</summary>
     const float Stretch = 0.008f;
-    const float Stiffness = 170, Damping = 13, Most = 16;
+    const float Stiffness = 170, Damping = 13, Most = 16, LongestStep = 0.04f;
 
     /// <summary>Forward and to the left.</summary>
     Vector2 lean, speed;
@@ -42,8 +42,13 @@ public sealed class RoleBalanceComponent(Transform body) : EntityComponent
         var turn = pace > 0 ? Math.Clamp(role.deltaDegree, -90, 90) : 0;
         if (turn == 0 && lean.Length() < 0.05f && speed.Length() < 1)
             return;
-        speed += (new Vector2(0, -Turn * turn) - Stiffness * lean - Damping * speed) * deltaTime;
-        lean = Vector2.Clamp(lean + speed * deltaTime, new(-Most), new(Most));
+        // On a slow computer a whole frame at once would throw it to and fro.
+        var steps = MathF.Ceiling(deltaTime / LongestStep);
+        for (var i = 0; i < steps; i++)
+        {
+            speed += (new Vector2(0, -Turn * turn) - Stiffness * lean - Damping * speed) * (deltaTime / steps);
+            lean = Vector2.Clamp(lean + speed * (deltaTime / steps), new(-Most), new(Most));
+        }
         body.LocalAngles = new(lean.X, 0, lean.Y);
         body.LocalScale = body.LocalScale with { Y = 1 + Stretch * lean.X };
     }

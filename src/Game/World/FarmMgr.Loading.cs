@@ -81,6 +81,7 @@ public sealed partial class FarmMgr
             Maps.ResetToNormalMap();
             PackMgr.S.DealPlayerData();
         }
+        PlayMusic();
         yield return LoadWorldAsync(0);
     }
 
@@ -235,9 +236,11 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    /// <summary>The town and the second world have their own.</summary>
-    internal static void PlayMusic() =>
-        GameplayMgr.S.PlayBGM(Maps.curMapIndex switch { MapData.FurnitureWorld => 5, 1 => 1, _ => 0 }, 1);
+    internal static int CurrentMusic => MusicOf(Maps.curMapIndex);
+
+    internal static int MusicOf(int map) => map switch { MapData.FurnitureWorld => 5, 1 => 1, 2 => 6, _ => 0 };
+
+    internal static void PlayMusic() => GameplayMgr.S.PlayBGM(CurrentMusic, 1);
 
     void Begin()
     {

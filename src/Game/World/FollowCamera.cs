@@ -10,7 +10,7 @@ public sealed class FollowCamera : SceneComponent
     const float Softness = 0.12f;
 
     /// <summary>In windows narrower than this it steps back, so that one still sees what lies to the left and right.</summary>
-    const float NarrowestAspect = 0.78f, FarthestStep = 1.4f;
+    const float NarrowestAspect = 0.86f, FarthestStep = 1.5f;
 
     /// <summary>What lies farther away is another place: it does not fly there.</summary>
     const float FarthestFlight = 100;

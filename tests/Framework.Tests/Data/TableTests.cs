@@ -77,6 +77,23 @@ public class TableTests : GameTest
         ExpectLog("config/PriceConf.txt, line 3, column Pieces: the column's name is damaged");
     }
 
+    /// <summary>Its columns are in the usual order then, if there are as many.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("\n")]
+    [InlineData("#\t#\t#\t#\t#\n")]
+    [InlineData("Id\tUpgra\ndeId\tPrice\tPieces\tIsOpen\n")]
+    [InlineData("UpgradeId\tI#\tPieces\tPr##e\tIsOpen\n", 5, 1, 10, 2)]
+    public void A_table_whose_names_are_lost_is_still_read(string names, params int[] order)
+    {
+        string[] cells = ["1", "5", "2", "10", "1"];
+        var row = order is [] ? string.Join('\t', cells) : $"{string.Join('\t', order)}\t1";
+        var types = order is [] ? "int\tint\tfloat\tstring\tbool" : "int\tint\tstring\tfloat\tbool";
+        TDPriceConfTable.Parse(File($"a\tb\tc\td\te\n{types}\n{names}{row}\n{row.Replace("1\t", "2\t")}\n"));
+        ExpectLog("config/PriceConf.txt, line 3");
+        Assert.True(TDPriceConfTable.GetData(1) is { upgradeId: 5, price: 2, Longest: 10, isOpen: true });
+    }
+
     [Fact]
     public void Of_two_columns_with_one_name_the_first_counts()
     {

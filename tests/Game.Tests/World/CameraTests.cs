@@ -74,7 +74,7 @@ public class CameraTests : GameTest
     {
         App.Device = new NoDevice { Screen = (720, 1280) };
         Play(2);
-        Shows(player.Position, 45);
+        Shows(player.Position, 48.7f);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Quillmar.Content;
 
 /// <summary>
 /// Light and paper around a great star with its level; below it what that opens. The player stays in view: in a tall window he
-/// stands between the two.
+/// stands between the two, and the purse above them.
 /// </summary>
 static class StarFeastLayout
 {
@@ -29,7 +29,7 @@ static class StarFeastLayout
                 .Add(Label($"{level}", Title with { Size = 150 }, 230).At(Middle, 0, -14).As("m_TxtFeastLevel")).As("m_TrsFeastStar"),
             TitlePlate(Say("Title_StarLevel"), Skin.Special).At(Middle, 0, -58).As("m_TrsWords"),
             Row(0, [.. news.Select((one, i) => Opened(one.Icon, one.Key, one.Color).As("m_GoNews").Hidden(i >= opened))])
-                .At(Middle, 0, wide ? -234 : -640)).At(Middle, 0, 510).Hidden());
+                .At(Middle, 0, wide ? -234 : -500)).At(Middle, 0, wide ? 510 : 340).Hidden());
 
     static Box Glow(float size) => new(size, size, (canvas, area) =>
     {

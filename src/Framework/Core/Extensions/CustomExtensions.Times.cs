@@ -10,8 +10,6 @@ namespace Tolvane;
 /// </summary>
 public static partial class CustomExtensions
 {
-    public static long CurrentTimeMillis(long ticks) => (ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
-
     public static string GetTimeStamp() => Stamp(Clock.WallTime, isMilliSec: true);
     public static string GetTimeStampUni() => Stamp(Clock.UtcTime, isMilliSec: true);
 
@@ -21,13 +19,20 @@ public static partial class CustomExtensions
         return ((long)Math.Round(isMilliSec ? since.TotalMilliseconds : since.TotalSeconds)).ToString(CultureInfo.InvariantCulture);
     }
 
-    static DateTime TimeOf(string stamp, bool isMilliSec)
-    {
-        var count = long.Parse(stamp, CultureInfo.InvariantCulture);
-        return new DateTime(1970, 1, 1) + (isMilliSec ? TimeSpan.FromMilliseconds(count) : TimeSpan.FromSeconds(count));
-    }
+    /// <summary>None if the text is no time stamp in milliseconds.</summary>
+    public static DateTime? ReadTimeStamp(string? stamp) =>
+        Helper.TryLong(stamp, out var count) && count > 0 && count < LastStamp ? new DateTime(1970, 1, 1).AddMilliseconds(count) : null;
 
-    /// <summary>Whole seconds since then.</summary>
-    public static long GetSecFromTimestamps(string stamp, bool isMilliSec) =>
-        (long)(Clock.WallTime - TimeOf(stamp, isMilliSec)).TotalSeconds;
+    static readonly double LastStamp = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds;
+
+    /// <summary>Since the clock on the wall has shown that.</summary>
+    public static double SecondsSince(DateTime wallTime)
+    {
+        var passed = -Clock.Until(wallTime);
+        // It shows one hour twice when summer time ends. The second one may still be to come.
+        if (passed < TimeSpan.Zero && TimeZoneInfo.Local.IsAmbiguousTime(wallTime)
+            && TimeZoneInfo.Local.GetAmbiguousTimeOffsets(wallTime) is [var one, var other])
+            passed += (one - other).Duration();
+        return passed.TotalSeconds;
+    }
 }

@@ -61,7 +61,7 @@ public sealed partial class Timer : TMonoSingleton<Timer>
     /// <summary>Whole seconds only: the call can come up to a second early, so look at the time again.</summary>
     public int Post2Really(Run<int> callback, DateTime toTime)
     {
-        var left = toTime - Clock.WallTime;
+        var left = Clock.Until(toTime);
         if (left.TotalSeconds <= -1)
             Log.w("Timer Set Pass Time...");
         return Post2Really(callback, (float)Math.Max(0, Math.Truncate(left.TotalSeconds)));

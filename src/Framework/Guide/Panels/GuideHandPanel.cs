@@ -15,6 +15,9 @@ public class GuideHandPanel : AbstractPanel
     /// <summary>How far it moves, again and again.</summary>
     [Authored] public Vector3 m_MoveToPos = new(0, 30, 0);
 
+    /// <summary>How far the hand is drawn from its tip, in canvas units: to both sides, along itself, and ahead with its ring.</summary>
+    const float Thumb = 75, Back = 145, Length = 235, Ahead = 105;
+
     Vector3? m_OldPos;
     Transform? m_Target;
 
@@ -57,12 +60,34 @@ public class GuideHandPanel : AbstractPanel
             Place();
     }
 
+    Vector2 tip => Interface.ToScreen(GetHandPos()) / Interface.Scale + new Vector2(m_OffsetPos.X, m_OffsetPos.Y);
+
+    /// <summary>What it covers, in canvas units from the lower left corner of the window. It moves a little, but stays within.</summary>
+    public (Vector2 Low, Vector2 High) area
+    {
+        get
+        {
+            var turn = new Vector2(m_HandImage.LocalScale.X, m_HandImage.LocalScale.Y);
+            var (one, other) = (tip - new Vector2(Thumb, Length) * turn, tip + new Vector2(Back, Ahead) * turn);
+            return (Vector2.Min(one, other), Vector2.Max(one, other));
+        }
+    }
+
+    /// <summary>Where the window would cut its back off, the other hand points.</summary>
+    void StayInWindow()
+    {
+        var turn = m_HandImage.LocalScale;
+        var back = tip.X + Back * turn.Y;
+        m_HandImage.LocalScale = turn with { X = back < 0 || back > Interface.Size.X ? -turn.Y : turn.Y };
+    }
+
     /// <summary>Only when the target has moved.</summary>
     void Place()
     {
         if (!m_Target.Exists() || GetHandPos() == m_OldPos)
             return;
         m_OldPos = m_HandImage.Position = GetHandPos();
+        StayInWindow();
         m_HandImage.LocalPosition += m_OffsetPos;
         Tweens.Kill(m_HandImage);
         if (m_MoveToPos != default)

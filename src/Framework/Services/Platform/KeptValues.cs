@@ -12,8 +12,6 @@ static class KeptValues
 {
     const string TimeForm = "MM/dd/yyyy HH:mm:ss";
 
-    static readonly double LastStamp = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds;
-
     public static void Set(string key, DateTime time) => Preferences.Set(key, time.ToString(TimeForm, CultureInfo.InvariantCulture));
     public static void Set(string key, double number) => Preferences.Set(key, number.ToString("R", CultureInfo.InvariantCulture));
 
@@ -24,8 +22,7 @@ static class KeptValues
         Read<double>(key, static text => Helper.TryDouble(text, out var number) ? number : null) ?? 0;
 
     /// <summary>A time stamp in milliseconds.</summary>
-    public static DateTime? GetStamp(string key) => Read<DateTime>(key, static text =>
-        Helper.TryLong(text, out var stamp) && stamp >= 0 && stamp < LastStamp ? DateTime.UnixEpoch.AddMilliseconds(stamp) : null);
+    public static DateTime? GetStamp(string key) => Read<DateTime>(key, CustomExtensions.ReadTimeStamp);
 
     static T? Read<T>(string key, Func<string, T?> parse) where T : struct
     {

@@ -53,7 +53,7 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
             return;
         m_GameHandler = new();
         ShowTabs(false);
-        Travel(() =>
+        Travel(BattleMusic, () =>
         {
             UIMgr.S.ClosePanelAsUIID(UIID.BattleInventoryPanel);
             GameplayMgr.S.PlayBGM(BattleMusic, 1);
@@ -75,13 +75,13 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
         if (m_GameHandler is { isLeft: false })
         {
             m_GameHandler.isLeft = true;
-            Travel(Leave);
+            Travel(FarmMgr.CurrentMusic, Leave);
         }
     }
 
-    static void Travel(Action arrive)
+    static void Travel(int music, Action arrive)
     {
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(music);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, arrive);
     }
 

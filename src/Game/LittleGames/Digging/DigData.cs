@@ -8,10 +8,14 @@ namespace Quillmar.Game;
 public sealed class DigData : DataDirtyHandler
 {
     /// <summary>The deepest one reached; the next visit begins there.</summary>
+    [Reach(1, typeof(TDDigLevelInfoTable))]
     public int digLevel = 1;
+    [Reach(1, typeof(TDDigUpgradeInfoTable))]
     public int diggerHeadLevel = 1;
+    [Reach(1, typeof(TDDigUpgradeInfoTable))]
     public int cleanerHeadLevel = 1;
-    /// <summary>An ad can raise it above the full amount.</summary>
+    /// <summary>An ad can raise it above the full amount, and the last stone may take more than there was.</summary>
+    [Reach(-DigDefine.MAX_ENERGY, int.MaxValue / 2)]
     public int diggerEnergy = DigDefine.MAX_ENERGY;
     public int dailyRemainAdMineTimes = DigDefine.DAILY_MINE_TIMES;
     public int dailyRemainAdOilTimes = DigDefine.DAILY_OIL_TIMES;
@@ -21,31 +25,30 @@ public sealed class DigData : DataDirtyHandler
     public int diggerMineCount;
     public List<DigMinePieceData> lstMinePieceData = [];
     /// <summary>The deepest floor whose crystal was taken: it does not grow again.</summary>
+    [Reach(0, typeof(TDDigLevelInfoTable))]
     public int crystalLevel;
 
     int m_RecoverTimer;
 
     public void LoadData()
     {
-        digLevel = OneAtLeast(digLevel);
-        diggerHeadLevel = OneAtLeast(diggerHeadLevel);
-        cleanerHeadLevel = OneAtLeast(cleanerHeadLevel);
+        digLevel = Math.Max(1, digLevel);
+        diggerHeadLevel = Math.Max(1, diggerHeadLevel);
+        cleanerHeadLevel = Math.Max(1, cleanerHeadLevel);
         SetDataDirty();
         if (m_RecoverTimer > 0)
             Timer.S.Cancel(m_RecoverTimer);
         m_RecoverTimer = Timer.S.Post2Scale(OnTimeCheck, 1, -1);
-
-        static int OneAtLeast(int level) => level == 0 ? 1 : level;
     }
 
     public void OnTimeCheck(int count)
     {
         if (string.IsNullOrEmpty(lastRecoverEnergyTime))
             return;
-        var passed = CustomExtensions.GetSecFromTimestamps(lastRecoverEnergyTime, isMilliSec: true);
+        var passed = (long)(SavedTime.SecondsSinceStamp(lastRecoverEnergyTime) ?? -1);
         if (passed < 0)
         {
-            // The player has put his clock back.
+            // The player has put his clock back, or the time stamp is damaged.
             (lastRecoverEnergyTime, passed) = (CustomExtensions.GetTimeStamp(), 0);
             SetDataDirty();
         }

@@ -9,8 +9,8 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed class DigPit
 {
-    /// <summary>The earth begins at this height; above it the digger hangs from its crane, below a ceiling.</summary>
-    public const float Surface = 10, Ceiling = 18;
+    /// <summary>The earth begins at this height; above it the digger hangs from its crane, below the wheel.</summary>
+    public const float Surface = 10, Ceiling = 15.8f;
     public const float HalfWidth = 9, FloorHeight = 20;
     const float Cell = 0.05f;
     const int Columns = (int)(2 * HalfWidth / Cell + 0.5f), Rows = (int)(FloorHeight / Cell + 0.5f);

@@ -46,7 +46,7 @@ public class BattleRankRewardPanel : FeaturePanel
     public static int GetRemainingSecondsUntilNextSunday() =>
         SecondsUntilEndOf(Clock.WallTime.Date.AddDays((7 - (int)Clock.WallTime.DayOfWeek) % 7));
 
-    static int SecondsUntilEndOf(DateTime day) => (int)(day.AddDays(1) - Clock.WallTime).TotalSeconds;
+    static int SecondsUntilEndOf(DateTime day) => (int)Clock.Until(day.AddDays(1)).TotalSeconds;
 
     public static string FormatTime(int sec) => $"(time){sec / 86400}:{sec % 86400 / 3600}:{sec % 3600 / 60}:{sec % 60}";
 

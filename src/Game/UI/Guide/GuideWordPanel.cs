@@ -17,18 +17,15 @@ public class GuideWordPanel : AbstractPanel
     [Authored] public RectTransform m_TranTalk = null!;
     [Authored] public Label m_TxtTalk = null!;
 
-    /// <summary>Around the tip of the hand, in canvas units: how far it reaches aside, and along itself.</summary>
-    const float HandWidth = 150, HandLength = 290, RingSize = 90;
-    /// <summary>Between the ring and the board: the buttons beside the one that is meant stay free.</summary>
-    const float Distance = 120;
-
-    /// <summary>So far the buttons of the heads-up display reach from both edges of the window, in canvas units.</summary>
-    const float Edge = 195;
+    /// <summary>Around the board. It rather rises a little than moves aside, but not up to the player, and some words need room.</summary>
+    const float Gap = 20, MostRise = 180, LeastWidth = 620;
 
     string m_Key = "";
     float restingHeight, shownHeight, widest;
-    /// <summary>The canvas on which it was written.</summary>
-    Vector2 canvas;
+    /// <summary>Of the board, if it has room enough.</summary>
+    float wantedWidth;
+    /// <summary>Between what stands at the left and at the right, in canvas units.</summary>
+    (float Left, float Right) room;
 
     protected override void OnUIInit()
     {
@@ -45,24 +42,44 @@ public class GuideWordPanel : AbstractPanel
         // Laid out anew: the window has become wide or tall.
         if (m_TranTalk.AnchoredPosition.Y != shownHeight)
             restingHeight = m_TranTalk.AnchoredPosition.Y;
-        if (canvas != Interface.Size)
-            Write();
-        shownHeight = restingHeight + FindRise();
-        m_TranTalk.AnchoredPosition = m_TranTalk.AnchoredPosition with { Y = shownHeight };
+        TakeRoom();
     }
 
-    /// <summary>The hand must not lie on the words: they make way upwards.</summary>
-    float FindRise()
+    /// <summary>The words make way for the hand and for the buttons of the display.</summary>
+    void TakeRoom()
     {
-        if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is not GuideHandPanel { hasOpen: true } hand || m_TranTalk.Parent is not { } parent)
-            return 0;
-        var tip = parent.ToLocal(hand.GetHandPos()) - parent.ToLocal(m_TranTalk.Position);
-        tip.Y += m_TranTalk.AnchoredPosition.Y - restingHeight;
-        var isTurned = hand.m_HandImage.LocalScale.Y < 0;
-        var (low, high) = (tip.Y - (isTurned ? RingSize : HandLength), tip.Y + (isTurned ? HandLength : RingSize));
-        // It stands on its place: that is where its height begins.
-        var board = m_TranTalk.Size;
-        return MathF.Abs(tip.X) > board.X / 2 + HandWidth || low > board.Y ? 0 : MathF.Max(0, high + Distance);
+        var (rise, next) = (0f, FindRoom(restingHeight));
+        if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true, area: var hand }
+            && hand.Low.Y < restingHeight + m_TranTalk.Size.Y && hand.High.Y > restingHeight
+            && MathF.Abs(MiddleOf(next) - (hand.Low.X + hand.High.X) / 2) < (WidthIn(next) + hand.High.X - hand.Low.X) / 2)
+        {
+            rise = hand.High.Y + Gap - restingHeight;
+            var aside = hand.Low.X + hand.High.X < Interface.Size.X
+                ? next with { Left = hand.High.X + Gap } : next with { Right = hand.Low.X - Gap };
+            (rise, next) = rise > MostRise && WidthIn(aside) >= MathF.Min(wantedWidth, LeastWidth)
+                ? (0, aside) : (rise, FindRoom(restingHeight + rise));
+        }
+        if (next != room)
+            Fit(next);
+        shownHeight = restingHeight + rise;
+        m_TranTalk.AnchoredPosition = new(MiddleOf(room) - Interface.Size.X / 2, shownHeight);
+    }
+
+    float WidthIn((float Left, float Right) room) => MathF.Min(wantedWidth, room.Right - room.Left);
+
+    /// <summary>As near to the middle of the window as it can stand.</summary>
+    float MiddleOf((float Left, float Right) room)
+    {
+        var half = WidthIn(room) / 2;
+        return MathF.Max(room.Left + half, MathF.Min(Interface.Size.X / 2, room.Right - half));
+    }
+
+    (float Left, float Right) FindRoom(float height)
+    {
+        var (scale, width) = (Interface.Scale, Interface.Size.X);
+        var (left, right) = UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { hasOpen: true } display
+            ? display.FindMiddle(height * scale, (height + m_TranTalk.Size.Y) * scale) : (0, width * scale);
+        return (left / scale + Gap, right / scale - Gap);
     }
 
     protected override void OnOpen()
@@ -102,26 +119,17 @@ public class GuideWordPanel : AbstractPanel
         foreach (var (mark, instead) in breaks)
             text = text.Replace(mark, instead);
         m_TxtTalk.Text = text.Replace("\n ", "\n").TrimEnd();
-        canvas = Interface.Size;
-        Fit(widest);
-        if (HasButtonsBeside())
-            Fit(Math.Min(widest, canvas.X - 2 * Edge - margin.X));
+        wantedWidth = MathF.Min(m_TxtTalk.PreferredWidth, widest) + margin.X;
+        Fit((0, Interface.Size.X));
+        TakeRoom();
     }
 
-    void Fit(float width)
+    void Fit((float Left, float Right) next)
     {
-        m_TxtTalk.RectTransform.Size = m_TxtTalk.RectTransform.Size with { X = width };
-        var height = m_TxtTalk.LineCount * m_TxtTalk.ShownSize * m_TxtTalk.LineHeight;
-        m_TranTalk.Size = new Vector2(Math.Min(m_TxtTalk.PreferredWidth, width), height) + margin;
-    }
-
-    /// <summary>They reach down to the board, at one of the edges at least.</summary>
-    bool HasButtonsBeside()
-    {
-        var (low, high, scale) = (restingHeight, restingHeight + m_TranTalk.Size.Y, Interface.Scale);
-        return UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { hasOpen: true } display
-            && (display.HasButtonIn(new Vector2(0, low) * scale, new Vector2(Edge, high) * scale)
-                || display.HasButtonIn(new Vector2(canvas.X - Edge, low) * scale, new Vector2(canvas.X, high) * scale));
+        room = next;
+        m_TxtTalk.RectTransform.Size =
+            m_TxtTalk.RectTransform.Size with { X = MathF.Min(widest, room.Right - room.Left - margin.X) };
+        m_TranTalk.Size = new(WidthIn(room), m_TxtTalk.LineCount * m_TxtTalk.ShownSize * m_TxtTalk.LineHeight + margin.Y);
     }
 
     public void HideTalk()

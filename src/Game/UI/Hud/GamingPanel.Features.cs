@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
@@ -64,18 +65,34 @@ public partial class GamingPanel
     public bool HasButtonIn(Vector2 low, Vector2 high)
     {
         foreach (var button in buttons)
-            if (IsIn(button.Object, low, high))
+            if (button.Object.IsActive && PlaceOf(button) is var place
+                && place.Low.X < high.X && place.High.X > low.X && place.Low.Y < high.Y && place.High.Y > low.Y)
                 return true;
         return false;
     }
 
-    static bool IsIn(SceneObject thing, Vector2 low, Vector2 high)
+    /// <summary>
+    /// How far a strip between two heights is free of buttons, from left to right, in pixels. The sign with the goal goes by itself.
+    /// </summary>
+    public (float Left, float Right) FindMiddle(float low, float high)
     {
-        if (!thing.IsActive)
-            return false;
-        var area = thing.RectTransform;
-        var (from, to) = (area.ToScreen(area.Rect.Low), area.ToScreen(area.Rect.High));
-        return from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y;
+        var (width, left, right) = (Interface.Pixels.X, 0f, Interface.Pixels.X);
+        foreach (var button in buttons)
+        {
+            if (button == m_GoalSign.m_Board || !button.Object.IsActive || PlaceOf(button) is var place && (place.Low.Y >= high || place.High.Y <= low))
+                continue;
+            if (place.Low.X + place.High.X < width)
+                left = MathF.Max(left, place.High.X);
+            else
+                right = MathF.Min(right, place.Low.X);
+        }
+        return (left, right);
+    }
+
+    static (Vector2 Low, Vector2 High) PlaceOf(Button button)
+    {
+        var area = button.RectTransform;
+        return (area.ToScreen(area.Rect.Low), area.ToScreen(area.Rect.High));
     }
 
     void RegisterFeatureEvents()

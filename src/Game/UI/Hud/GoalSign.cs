@@ -21,10 +21,10 @@ public class GoalSign : SceneComponent, IBeginDrag, IDrag
     readonly GoalWay way = new();
     Interval look;
 
-    /// <summary>Until the first new land, guides name every goal.</summary>
+    /// <summary>Until the first new land, guides name every goal. Later, too, their words take its place.</summary>
     static BuildingCtrller? Goal =>
-        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1
-            && GuideMgr.S.runningSteps.Count == 0 ? FarmMgr.S.nextGoal : null;
+        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0
+            && UIMgr.S.FindPanel(UIID.GuideWordPanel) is not { hasOpen: true } ? FarmMgr.S.nextGoal : null;
 
     protected override void OnCreated() => m_Board.Clicked.Add(OnClickBoard);
     protected override void OnEnabled() => look.End(Seconds);

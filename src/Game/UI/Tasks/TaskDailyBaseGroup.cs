@@ -32,5 +32,5 @@ public class TaskDailyBaseGroup : SceneComponent
     /// <summary>The new day may be noticed up to a minute late.</summary>
     void OnTimerTick(int count) =>
         m_TxtTime.Text = TDLanguageTable.GetFormat("Task_refreshdes",
-            DateFormatHelper.FormatTime(Math.Max(0, (int)(midnight - Clock.WallTime).TotalSeconds), true));
+            DateFormatHelper.FormatTime(Math.Max(0, (int)Clock.Until(midnight).TotalSeconds), true));
 }

@@ -12,10 +12,10 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const float BuzzSeconds = 0.1f;
 
     static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE,
-        AudioID.BGM_TOWN];
+        AudioID.BGM_TOWN, AudioID.BGM_COAST];
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
-    int m_GameplayTimer, m_BGMId;
+    int m_GameplayTimer, m_NoteTimer, m_BGMId;
     float m_BuzzLocker;
 
     public bool buzzState { get; set; } = true;
@@ -64,7 +64,6 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
 
     void InitAudio()
     {
-        PlayBGM(0, 1);
         SoundButton.defaultClickSound = AudioID.BTN;
         AudioMgr.S.SetSound3dDistance(0, 15);
     }
@@ -76,17 +75,36 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the world, 1 its other tune, 2 the railway, 3 the digging ground, 4 the lumber battle, 5 the
-    /// furniture town; any other leaves the music as it is.</param>
+    /// <param name="id">0 the first world, 1 the second one, 2 the railway, 3 the digging ground, 4 the lumber battle, 5 the
+    /// furniture town, 6 the third world; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
         if (id >= 0 && id < music.Length)
+        {
             m_BGMId = AudioMgr.S.PlayBg(music[id]);
+            ForgetMusic(id);
+        }
         AudioMgr.S.SetVolume(m_BGMId, volume);
     }
 
-    /// <summary>A journey begins: the music fades away, and the next place brings its own.</summary>
-    public void EndBGM() => AudioMgr.S.Stop(m_BGMId);
+    /// <summary>Music is large. Besides what is heard, only that of the world stays, to which the player returns from everywhere.</summary>
+    static void ForgetMusic(int heard)
+    {
+        var home = FarmMgr.MusicOf(WorldInfoMgr.data.mapData.GetLastNormalMapIndex());
+        for (var id = 0; id < music.Length; id++)
+            if (id != heard && id != home)
+            {
+                AddressableResMgr.S.ReleaseCachedAssetByName(music[id]);
+                Assets.Release<Sound>(music[id]);
+            }
+    }
+
+    /// <summary>A journey begins: the music fades away, and that of the next place is made before the player arrives.</summary>
+    public void EndBGM(int next)
+    {
+        AudioMgr.S.Stop(m_BGMId);
+        AddressableResMgr.S.LoadAssetAsyncByName<Sound>(music[next], null);
+    }
 
     static void ScheduleNotification()
     {
@@ -97,10 +115,9 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     /// <param name="isPauseCheck">The game goes on after a pause; else it has just started.</param>
     public void CheckTimeReward(bool isPauseCheck)
     {
-        if (Helper.String2Int64(PlayerInfoMgr.data.lastPlayTimeString) is > 0 and var last)
+        if ((long?)SavedTime.SecondsSinceStamp(PlayerInfoMgr.data.lastPlayTimeString) is { } seconds)
         {
             // What nobody has rewarded yet is not lost. Short breaks alone never add up.
-            var seconds = (CustomExtensions.CurrentTimeMillis(Clock.WallTime.Ticks) - last) / 1000;
             cachedOfflineSec = seconds < Define.OFFLINE_MIN_SEC ? Math.Max(cachedOfflineSec, seconds) : cachedOfflineSec + seconds;
             Log.i("Away for {0} seconds", cachedOfflineSec);
         }
@@ -115,13 +132,21 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         OnGameTimeRecord(0);
         Timer.S.Cancel(m_GameplayTimer);
         m_GameplayTimer = Timer.S.Post2Really(OnGameTimeRecord, RecordSeconds, -1);
+        Timer.S.Cancel(m_NoteTimer);
+        m_NoteTimer = Timer.S.Post2Really(static _ => NoteTime(), 1, -1);
+    }
+
+    /// <summary>Each save tells until when the player was here: what he earned by then is not paid again as time away.</summary>
+    static void NoteTime()
+    {
+        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        FarmMgr.S.NoteAbsence();
     }
 
     void OnGameTimeRecord(int count)
     {
-        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        NoteTime();
         PlayerInfoMgr.data.ResetDailyData();
-        FarmMgr.S.NoteAbsence();
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();

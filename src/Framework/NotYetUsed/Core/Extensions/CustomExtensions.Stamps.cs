@@ -7,6 +7,7 @@ namespace Tolvane;
 public static partial class CustomExtensions
 {
     public static long CurrentTimeMillis() => CurrentTimeMillis(Clock.UtcTime.Ticks);
+    public static long CurrentTimeMillis(long ticks) => (ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     public static string GetTimeStampSec() => Stamp(Clock.WallTime, isMilliSec: false);
     public static string GetTimeStampUniSec() => Stamp(Clock.UtcTime, isMilliSec: false);
@@ -16,8 +17,18 @@ public static partial class CustomExtensions
 
     public static DateTime GetTimeFromTimestamp(string stamp) => TimeOf(stamp, isMilliSec: true);
 
+    static DateTime TimeOf(string stamp, bool isMilliSec)
+    {
+        var count = long.Parse(stamp, CultureInfo.InvariantCulture);
+        return new DateTime(1970, 1, 1) + (isMilliSec ? TimeSpan.FromMilliseconds(count) : TimeSpan.FromSeconds(count));
+    }
+
+    /// <summary>Whole seconds since then.</summary>
+    public static long GetSecFromTimestamps(string stamp, bool isMilliSec) =>
+        (long)SecondsSince(TimeOf(stamp, isMilliSec));
+
     /// <summary>Whole seconds until then.</summary>
-    public static long GetSecToTimestamps(string stamp, bool isMilliSec) => -GetSecFromTimestamps(stamp, isMilliSec);
+    public static long GetSecToTimestamps(string stamp, bool isMilliSec) => (long)Clock.Until(TimeOf(stamp, isMilliSec)).TotalSeconds;
 
     public static string GetTimeStampAfterSec(string stamp, double sec, bool isMilliSec) =>
         Stamp(TimeOf(stamp, isMilliSec).AddSeconds(sec), isMilliSec);

@@ -14,8 +14,8 @@ public static class TimeHelper
     public static int PassSecond(string? text) =>
         string.IsNullOrEmpty(text) ? int.MaxValue : (int)GetPastTime(TicksToDateTime(text)).TotalSeconds;
 
-    public static TimeSpan GetSurplusTime(DateTime dateTime) => dateTime - Clock.WallTime;
-    public static TimeSpan GetPastTime(DateTime dateTime) => Clock.WallTime - dateTime;
+    public static TimeSpan GetSurplusTime(DateTime dateTime) => Clock.Until(dateTime);
+    public static TimeSpan GetPastTime(DateTime dateTime) => -Clock.Until(dateTime);
 
     /// <summary>Only the day of the month counts.</summary>
     public static bool IsToday(DateTime dateTime) => dateTime.Day == Clock.WallTime.Day;

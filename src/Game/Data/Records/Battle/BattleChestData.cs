@@ -56,7 +56,7 @@ public sealed class BattleChestData : DataDirtyHandler
     public void BoostUpgradeTime(int sec)
     {
         if (SavedTime.Read(chestUpOverTime) is { } over)
-            SetUpgradeOverTime(over.AddSeconds(-sec).ToStringEx());
+            SetUpgradeOverTime(SavedTime.Write(over.AddSeconds(-sec)));
     }
 
     public bool TakeSupply()

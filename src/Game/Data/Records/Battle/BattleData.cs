@@ -1,3 +1,4 @@
+using System;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -26,6 +27,7 @@ public sealed class BattleData : DatedRoot
     public override void OnDataLoadFinish()
     {
         StampFirstDay(dailyRecord);
+        (passDay, passWeek) = (DayThatCanBe(passDay), Math.Min(passWeek, DayThatCanBe(int.MaxValue) / 7));
         Join(chestData).CheckUpgradeState();
         Join(equipmentData);
         CalcPlayerLvl();

@@ -8,6 +8,7 @@ public sealed class ManagerInfoRecorder : DataDirtyHandler
     public int index;
     public int ticket;
     /// <summary>From 1 once hired.</summary>
+    [Reach(0, nameof(TopLevel))]
     public int lvl;
 
     /// <summary>One of the tickets hires the manager.</summary>
@@ -23,7 +24,8 @@ public sealed class ManagerInfoRecorder : DataDirtyHandler
         SetDataDirty();
     }
 
-    public bool IsLevelMax() => lvl >= Define.MGR_TICKET_EXPS.Length;
+    public static int TopLevel => Define.MGR_TICKET_EXPS.Length;
+    public bool IsLevelMax() => lvl >= TopLevel;
     public bool IsUpable() => !IsLevelMax() && ticket >= Define.MGR_TICKET_EXPS[lvl];
 
     /// <summary>As many levels as the tickets pay for.</summary>

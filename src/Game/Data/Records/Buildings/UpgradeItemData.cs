@@ -26,6 +26,15 @@ public sealed class UpgradeItemData : DataDirtyHandler
         return m_Handler;
     }
 
+    /// <summary>Only its handler knows where the upgrade ends.</summary>
+    public void LimitLevel(int most)
+    {
+        if (level <= most || most == 0)
+            return;
+        level = most;
+        SetDataDirty();
+    }
+
     public void AddLevel()
     {
         level++;

@@ -65,7 +65,7 @@ public sealed class HometownBuildingInfoRecorder : DataDirtyHandler
         var (duration, amount, limit) = (m_Conf!.rewardDuration, m_Conf.rewardAmount, m_Conf.rewardLimit);
         var periods = 1 + (long)(-GetProdLeftTime() / duration);
         prodAmount = Math.Min(prodAmount + amount * periods, limit);
-        nextProdTime = next.AddSeconds(periods * duration).ToStringEx();
+        nextProdTime = SavedTime.Write(next.AddSeconds(periods * duration));
         SetDataDirty();
     }
 }

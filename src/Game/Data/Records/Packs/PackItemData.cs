@@ -14,6 +14,7 @@ public sealed class PackItemData : DataDirtyHandler
     /// <summary>The upgrade that sets the capacity.</summary>
     public int groupId;
     /// <summary>Below 0 there is no limit.</summary>
+    [Reach(-1, int.MaxValue)]
     public long maxNum;
     /// <summary>In the order of arrival.</summary>
     public List<UnstackableItemData> lstUnstackItems = [];

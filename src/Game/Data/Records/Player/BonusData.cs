@@ -10,10 +10,12 @@ public sealed class BonusData : DataDirtyHandler
     const int ShopWait = 2 * 60 * 60, MgrWait = 2 * 60;
 
     /// <summary>Until the next drop box; 0 if one is due, -1 if the count has never begun.</summary>
+    [Reach(-1, Define.DAILY_EXTRA_BONUS_DURATION_SEC)]
     public int leftBonusTime = -1;
     public int dailyCount;
     public int upgradeDailyCount;
     /// <summary>For which the upgrade panel offers no bonus.</summary>
+    [Reach(-1, Define.UPGRADE_AD_DURATION_MAX)]
     public int upgradeLeftBonusTime = -1;
     /// <summary>From then on the shop gives coins again.</summary>
     public string? freeShopBonusTime = "";
@@ -24,6 +26,7 @@ public sealed class BonusData : DataDirtyHandler
     public int dailySubscribeReward;
     public int hasGemProvider;
     /// <summary>Until the next gem.</summary>
+    [Reach(0, Define.DAILY_GEM_PROVIDE_DURATION)]
     public int gemProvideTimeTick;
     /// <summary>The gems that wait to be taken.</summary>
     [Reach(0, Define.DAILY_GEM_PROVIDE_LIMIT)]

@@ -27,6 +27,7 @@ public sealed class GameData : DatedRoot
 
     /// <summary>The time away that nobody has rewarded yet: the seconds for the forests, and the minutes for the furniture town.</summary>
     public long unpaidOfflineSec;
+    [Reach(0, Define.OFFLINE_MAX_SEC / 60)]
     public int unpaidFurnitureMin;
 
     public override void InitWithEmptyData() => Log.w("InitWithEmptyData");
@@ -40,6 +41,7 @@ public sealed class GameData : DatedRoot
     public void LoadSubData()
     {
         StampFirstDay(passDay);
+        signData.signDay = DayThatCanBe(signData.signDay);
         Join(guideData);
         Join(bonusData);
         Join(signData);
@@ -65,8 +67,8 @@ public sealed class GameData : DatedRoot
     /// <summary>Never goes back, except from a day that a wrong clock has shown.</summary>
     public void SetLastPlayTime(string time)
     {
-        var passed = Helper.String2Int64(time) - Helper.String2Int64(lastPlayTimeString);
-        if (passed <= 0 && passed >= -TimeSpan.FromDays(WrongClockDays).TotalMilliseconds)
+        var passed = SavedTime.SecondsSinceStamp(lastPlayTimeString) - SavedTime.SecondsSinceStamp(time);
+        if (passed <= 0 && passed >= -TimeSpan.FromDays(WrongClockDays).TotalSeconds)
             return;
         lastPlayTimeString = time;
         SetDataDirty();

@@ -43,7 +43,7 @@ public sealed class ResearchItemRecorder : DataDirtyHandler
             Log.e("datetime error: " + currentFinishTS);
             return;
         }
-        currentFinishTS = finish.AddSeconds(-seconds).ToStringEx();
+        currentFinishTS = SavedTime.Write(finish.AddSeconds(-seconds));
         boostLimitCount--;
         SetDataDirty();
         EventSystem.S.Send(EventID.OnResearchStart, currentItem);

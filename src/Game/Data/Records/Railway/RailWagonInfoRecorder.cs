@@ -8,6 +8,7 @@ public sealed class RailWagonInfoRecorder : DataDirtyHandler
     public int index;
     public int unlocked;
     /// <summary>The manager who sits on it, if above 0.</summary>
+    [Reach(-1, int.MaxValue)]
     public int settleId;
 
     public void DoUnlock()

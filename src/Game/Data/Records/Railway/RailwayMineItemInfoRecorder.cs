@@ -9,12 +9,16 @@ public sealed class RailwayMineItemInfoRecorder : DataDirtyHandler
     const long EnoughOre = 9_999_999_999_999;
 
     public int id;
+    [Reach(0, nameof(TopLevel))]
     public int lvl;
     /// <summary>When the next level is reached; empty if the mine is not being upgraded.</summary>
     public string? upgradeFinishTimestamp;
 
     public TDRailwayMineConf? GetConf() => TDRailwayMineConfTable.GetConfByIndexLvl(id, lvl);
-    public bool IsLevelMax() => TDRailwayMineConfTable.GetLvlConfs(id) is not { } levels || lvl >= levels.Count - 1;
+    /// <summary>-1 for a mine that does not exist.</summary>
+    public int TopLevel => (TDRailwayMineConfTable.GetLvlConfs(id)?.Count ?? 0) - 1;
+
+    public bool IsLevelMax() => lvl >= TopLevel;
 
     /// <summary>The miners are on their way to the next level.</summary>
     public bool IsUpgrading() => !string.IsNullOrEmpty(upgradeFinishTimestamp);
@@ -43,8 +47,8 @@ public sealed class RailwayMineItemInfoRecorder : DataDirtyHandler
         if (SavedTime.Read(upgradeFinishTimestamp) is not { } finish)
             return false;
         finish = finish.AddSeconds(-sec);
-        var isOver = finish <= Clock.WallTime;
-        SetUpgradeTime(isOver ? "" : finish.ToStringEx());
+        var isOver = finish <= Clock.UtcTime;
+        SetUpgradeTime(isOver ? "" : SavedTime.Write(finish));
         return isOver;
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Tolvane;
 
@@ -16,8 +17,13 @@ public sealed class RailwayStageData : DataDirtyHandler
     public RailwayStageData() => m_Items = new(this, () => lstItems, item => item.id);
 
     /// <summary>Made, whole, if it is missing.</summary>
-    public RailwayItemInfoRecorder GetItemInfo(int id, double defaultHp) =>
-        m_Items.Find(id) ?? m_Items.Add(new() { id = id, leftHp = defaultHp });
+    public RailwayItemInfoRecorder GetItemInfo(int id, double defaultHp)
+    {
+        var item = m_Items.Find(id) ?? m_Items.Add(new() { id = id, leftHp = defaultHp });
+        // Else it might never be cleared away.
+        item.leftHp = Math.Min(item.leftHp, defaultHp);
+        return item;
+    }
 
     /// <summary>Another stage has other items.</summary>
     public void CheckStageName(string name)

@@ -43,7 +43,7 @@ public sealed class NotificationMgr : TMonoSingleton<NotificationMgr>
     public void SendNotification(NotificationInfo info)
     {
         var due = GetNotificationTime(info);
-        if ((due - Clock.WallTime).TotalSeconds < m_CdSecs || LocalNotifications.S.Create() is not { } notification)
+        if (Clock.Until(due).TotalSeconds < m_CdSecs || LocalNotifications.S.Create() is not { } notification)
             return;
         (notification.Title, notification.Body, notification.DeliveryTime) = (info.title, info.text, due);
         notification.Number = m_NotificationId++;
