@@ -17,7 +17,8 @@ public sealed class BuildingKind
     public readonly record struct Prop(string Name, Vector2 Place, float Yaw);
 
     /// <summary>Somebody works there if it names the class of a role, whose authored fields it may give as well.</summary>
-    public readonly record struct Point(string Name, Vector2 Place, float Yaw, string? Role, IReadOnlyDictionary<string, JsonElement> Fields);
+    public readonly record struct Point(string Name, Vector2 Place, float Yaw, string? Role,
+        IReadOnlyDictionary<string, JsonElement> Fields);
 
     /// <summary>
     /// Its mat shows an icon, or the goods that a field of the building names; none if it is empty. One that comes later

@@ -75,7 +75,8 @@ static class BuildingModels
 
     public static void Put(WorldFile.Building building, BuildingKind kind, SceneObject place)
     {
-        var name = building.Kind == nameof(SalesCounterCtrller) ? $"{building.Kind} {building.Text("m_PropType")}" : kind.Model ?? building.Kind;
+        var name = building.Kind == nameof(SalesCounterCtrller)
+            ? $"{building.Kind} {building.Text("m_PropType")}" : kind.Model ?? building.Kind;
         if (kind.Model == "Pre_Machine_Furniture")
             name += $" {building.Text("m_PropTypeOut")}";
         if (Assets.Get<Structure>(name) is { } house)

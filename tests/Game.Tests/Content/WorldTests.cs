@@ -167,7 +167,8 @@ public class WorldTests : ContentTest
     {
         var (house, rules) = (Templates.Build(() => new SceneObject("House 7")), CounterRules());
         var fields = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>("""{"m_Sise": 4}""")!;
-        Assert.Contains("House 7 names the class Conter", Assert.Throws<ArgumentException>(() => rules.Add(house, "Conter", fields)).Message);
+        var unknown = Assert.Throws<ArgumentException>(() => rules.Add(house, "Conter", fields));
+        Assert.Contains("House 7 names the class Conter", unknown.Message);
         rules.Add(house, "Counter", fields);
         rules.Bind();
         ExpectLog("map0.json: House 7 has no field m_Sise");

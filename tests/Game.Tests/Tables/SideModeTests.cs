@@ -88,7 +88,8 @@ public class SideModeTests : ShippedTest
         Rule("stages", Counts(TDRailwayLevelConfTable.dataList.Select(row => row.id)) && TDRailwayLevelConfTable.count >= 2);
         foreach (var row in TDRailwayLevelConfTable.dataList)
             foreach (var (kind, value) in row.dictItemInfos)
-                Rule($"{row}, value of {(ItemTypeEnum)kind}", value > 0 && Array.Exists(RailwayThing.All, thing => (int)thing.Reward == kind)
+                Rule($"{row}, value of {(ItemTypeEnum)kind}", value > 0
+                    && Array.Exists(RailwayThing.All, thing => (int)thing.Reward == kind)
                     && ((ItemTypeEnum)kind is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin || value == (int)value));
 
         var managers = TDRailwayManagerConfTable.GetQualityConfs()[1];
