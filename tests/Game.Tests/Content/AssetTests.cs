@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Reflection;
 using System.Threading.Tasks;
 using Quillmar.Engine;
 
@@ -33,6 +34,20 @@ public class AssetTests : ContentTest
         Assert.True(template.Name is "Pre_RoleTrigger" or "Pre_ChopRoleBase" or "Worlds" or "UIRoot" || template.Transform is RectTransform
             || template.GetAllBelow<Renderer>(includeInactive: true)
             .Any(renderer => renderer is not MeshRenderer { Mesh: null or { Triangles: 0 } })));
+
+    /// <summary>The rules find their parts by the names of their fields. Panels have a test of their own.</summary>
+    [Fact]
+    public void No_template_lacks_a_part_that_its_rules_need() => All<SceneObject>(template =>
+    {
+        if (template.Transform is RectTransform)
+            return;
+        var nullability = new NullabilityInfoContext();
+        Assert.Empty(from component in template.GetAllBelow<SceneComponent>(includeInactive: true)
+                     where component.GetType().Namespace == "Quillmar.Game"
+                     from field in AuthoredFields.Of(component.GetType())
+                     where field.GetValue(component) == null && nullability.Create(field).ReadState == NullabilityState.NotNull
+                     select $"{component.GetType().Name}.{field.Name}");
+    });
 
     [Fact]
     public void Movements_tell_when_a_tool_hits() =>
