@@ -132,6 +132,26 @@ public class SoundMixerTests : GameTest
     }
 
     [Fact]
+    public void Music_that_has_faded_away_is_let_go()
+    {
+        var clip = PlayMusic();
+        Record(1.2);
+        GC.Collect();
+        Assert.False(clip.TryGetTarget(out _));
+    }
+
+    WeakReference<AudioClip> PlayMusic()
+    {
+        var source = Start(Tone(2, 100), loops: true);
+        source.IsMusic = true;
+        Assert.Contains(Record(0.5), sample => sample > 0.1f);
+        var clip = source.Sound!.Takes[0];
+        source.Stop();
+        source.Sound = null;
+        return new(clip);
+    }
+
+    [Fact]
     public void A_loop_that_fits_into_the_music_joins_its_beat()
     {
         var music = Start(Make(2, _ => 0), loops: true);

@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 using Quillmar.Content;
 using Quillmar.Engine;
 using Quillmar.Game;
+using Quillmar.Tests;
 using Tolvane;
 
 namespace Quillmar.Play;
@@ -33,6 +34,31 @@ public class InteractionTests : PlayedGame
 
     static void IsAt(Vector3 place, Transform thing, float near = 0.05f) =>
         Assert.True(Vector3.Distance(place, thing.Position) < near, $"{thing.Position} is not {place}");
+
+    /// <summary>In the second world the way to the first yard leads past the bin.</summary>
+    [Fact]
+    public void No_gift_falls_where_a_building_hides_it()
+    {
+        const int Bin = 10006;
+        Start();
+        GoTo(1);
+        DevelopedMap.Buy();
+        GoTo(0);
+        GoTo(1);
+        Player.Transform.Position = World.GetBuilding(Bin)!.Transform.Position + new Vector3(-2.5f, 0, 1.5f);
+        Play(1);
+        for (var i = 0; i < 30; i++)
+        {
+            PlayerInfoMgr.data.bonusData.leftBonusTime = 0;
+            EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+            Frames(3);
+            var gift = Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position + new Vector3(0, 0.1f, 0);
+            var eye = Cameras.Main!.Transform.Position;
+            Assert.False(Physics.RayCast(eye, gift - eye, Vector3.Distance(eye, gift), 1 << Layers.Building, out _), $"{gift} is hidden");
+            BonusMgr.S.CleanBox();
+            Frames(1);
+        }
+    }
 
     [Fact]
     public void Only_the_grass_around_the_player_makes_room_for_him()

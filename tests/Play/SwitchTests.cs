@@ -121,6 +121,52 @@ public class SwitchTests : PlayedGame
         Assert.Equal([], Grown(before));
     }
 
+    [Fact]
+    public void Each_place_has_its_own_music_and_only_that_of_the_world_waits_for_the_player()
+    {
+        // An earlier game may still hold what it played.
+        foreach (var sound in Assets.NamesOf<Sound>())
+            Assets.Release<Sound>(sound);
+        Start();
+        List<WeakReference<AudioClip>> heard = [Music()];
+        RailwayMgr.S.Move2Railway();
+        heard.Add(Arrive());
+        Assert.Equal([AudioID.BGM_PASS], Air());
+        RailwayMgr.S.BackToMainGame();
+        Arrive();
+        Assert.Equal([], Air());
+        foreach (var map in (int[])[MapData.FurnitureWorld, 1, 2])
+        {
+            World.LoadMap(map);
+            heard.Add(Arrive());
+            Assert.Equal(map == MapData.FurnitureWorld ? [AudioID.BGM_STREET] : [], Air());
+        }
+        World.LoadLittleGame();
+        heard.Add(Arrive());
+        Assert.Equal([AudioID.BGM_COAST, AudioID.BGM_DIG], Kept(heard));
+    }
+
+    /// <summary>Behind the curtain the music is chosen.</summary>
+    static WeakReference<AudioClip> Arrive()
+    {
+        Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) != null);
+        Until(() => UIMgr.S.FindPanel(UIID.CrossPanel) == null);
+        return Music();
+    }
+
+    /// <summary>What lies below the music where no forest is.</summary>
+    static string[] Air() => [.. Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying)
+        .Select(source => source.Sound!.Name).Where(name => name is AudioID.BGM_STREET or AudioID.BGM_PASS)];
+
+    static WeakReference<AudioClip> Music() =>
+        new(Scenes.FindComponents<AudioSource>().Single(source => source is { IsMusic: true, IsPlaying: true }).Sound!.Takes[0]);
+
+    static string[] Kept(List<WeakReference<AudioClip>> clips)
+    {
+        GC.Collect();
+        return [.. clips.Select(clip => clip.TryGetTarget(out var kept) ? kept.Name : "").Where(name => name != "")];
+    }
+
     /// <summary>
     /// All that lives now, by kind. What waits in pools is not counted: they grow with the stocks
     /// of the yards, and so does the memory a little.

@@ -24,7 +24,9 @@ static class Photos
     {
         "Photo_GemWorkshop" => Snapshot.Take(GemHouse(), new(0, 2.15f, 0.2f), 9.9f, width, height),
         "Photo_Scooter" => Snapshot.Take(Ride(), On(0, 0) + new Vector3(0, 1.0f, 0), 5.1f, width, height),
-        "Photo_Cabin" => Snapshot.Take(Home(), On(0.3f, 0) + new Vector3(0, 1.5f, 0), 10.9f, width, height, Daylight.Morning),
+        "Photo_Cabin0" => TakeHome(Land.GreenValley, width, height),
+        "Photo_Cabin1" => TakeHome(Land.AmberHills, width, height),
+        "Photo_Cabin2" => TakeHome(Land.RedwoodCoast, width, height),
         "Photo_Shop" => Snapshot.Take(Market(), On(0.4f, 0) + new Vector3(0, 1.0f, 0), 8.4f, width, height, Land.FurnitureTown.Daylight),
         _ => Snapshot.Take(RushHour(), On(0, 0) + new Vector3(0, 1.05f, 0), 6.6f, width, height),
     };
@@ -52,9 +54,12 @@ static class Photos
         return scene;
     }
 
-    static Structure Home()
+    static SKBitmap TakeHome(Land land, int width, int height) =>
+        Snapshot.Take(Home(land), On(0.3f, 0) + new Vector3(0, 1.5f, 0), 10.9f, width, height, Daylight.Morning);
+
+    static Structure Home(Land land)
     {
-        var scene = Lawn(Land.GreenValley, 3.6f).With(Cabin.Make(), -1.1f, 0);
+        var scene = Lawn(land, 3.6f).With(Cabin.Make(), -1.1f, 0);
         for (var i = 0; i < 15; i++)
             scene.With(Items.Log(TreeKind.Pine.Wood), On(2.9f, -0.9f) + Piles.Heap(i, 5).Translation);
         foreach (var (dress, right, away, time) in new[] { (Dress.Lumberjack, -1.5f, -2.1f, 0f),

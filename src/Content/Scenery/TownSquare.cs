@@ -81,8 +81,10 @@ static class TownSquare
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
             model.Paint(i % 2 == 0 ? Palette.Pink : Palette.Yellow).Blob(new(sin * 0.27f, 0.5f, cos * 0.27f), 0.11f, detail: 0);
         }
-        return model.Paint(0xFFE9A0, 0xFFF6D0, Palette.Lantern).Box(new(0, 2.76f, 0), new(0.34f, 0.42f, 0.34f), 0.03f, 1.2f)
-            .Paint(Palette.Iron).Lathe([new(0.27f, 2.96f), new(0.05f, 3.14f), new(0, 3.14f)], 8).Build(0.5f);
+        // People look down on it: the glass is wider than its hat.
+        return model.Paint(0xFFE9A0, 0xFFF6D0, Palette.Lantern)
+            .Lathe([new(0.13f, 2.54f), new(0.27f, 2.78f), new(0.27f, 2.92f), new(0.13f, 3.08f)], 8)
+            .Paint(Palette.Iron).Lathe([new(0.14f, 3.07f), new(0.05f, 3.16f), new(0.03f, 3.28f), new(0, 3.28f)], 6).Build(0.5f);
     }
 
     /// <summary>A round bed of tulips in rings.</summary>

@@ -56,6 +56,9 @@ sealed class SoundChannel
         IsActive &= waiting == 0;
     }
 
+    /// <summary>Once it is over.</summary>
+    public void Forget() => samples = [];
+
     void GlideTo(float newLeft, float newRight, int time)
     {
         (leftGoal, rightGoal, gliding) = (newLeft, newRight, time);

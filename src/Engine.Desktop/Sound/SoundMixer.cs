@@ -111,7 +111,7 @@ public sealed class SoundMixer : IAudioOutput
     void Forget(int channel)
     {
         playing.Remove(heard[channel]!);
-        heard[channel] = null;
+        (heard[channel], last[channel]) = (null, default);
     }
 
     static SoundOrder Order(SoundOrderKind kind, int channel, Voice voice) =>
@@ -134,13 +134,17 @@ public sealed class SoundMixer : IAudioOutput
         if (isPaused && fade == 0)
             return;
         for (var end = Volatile.Read(ref given); taken != end; Volatile.Write(ref taken, taken + 1))
-            Take(orders[taken & orders.Length - 1]);
+        {
+            ref var order = ref orders[taken & orders.Length - 1];
+            Take(order);
+            order = default;
+        }
         for (var i = 0; i < Channels; i++)
             if (channels[i].IsActive)
             {
                 channels[i].Mix(block);
                 if (!channels[i].IsActive)
-                    Volatile.Write(ref isBusy[i], false);
+                    Free(i);
             }
         limiter.Run(block);
         Pause(block);
@@ -156,7 +160,14 @@ public sealed class SoundMixer : IAudioOutput
         else
             channel.Stop();
         if (!channel.IsActive)
-            Volatile.Write(ref isBusy[order.Channel], false);
+            Free(order.Channel);
+    }
+
+    /// <summary>It lets go of its sound, too: music that nobody wants any more takes much room.</summary>
+    void Free(int channel)
+    {
+        channels[channel].Forget();
+        Volatile.Write(ref isBusy[channel], false);
     }
 
     /// <summary>Fades out before the silence and in after it.</summary>

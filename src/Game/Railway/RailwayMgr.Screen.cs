@@ -33,7 +33,7 @@ public sealed partial class RailwayMgr
         if (isInRailwayScene || FarmMgr.S.isSwitching)
             return;
         JoystickMgr.S.StopJoystick(Stick, true);
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(GameplayMgr.RailwayMusic);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Enter);
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
@@ -47,6 +47,7 @@ public sealed partial class RailwayMgr
         m_TrsAim = new SceneObject("Aim", null, m_ObjRoot!).Transform;
         // The yard is not heard meanwhile.
         m_TrsAim.Object.Add<AudioListener>();
+        AudioMgr.S.PlaySound3D(AudioID.BGM_PASS, m_TrsAim.Object, loop: true);
         AimAnew();
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
@@ -65,7 +66,7 @@ public sealed partial class RailwayMgr
             return;
         isInRailwayScene = false;
         Rewards.Keep();
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(FarmMgr.CurrentMusic);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Leave);
     }
 

@@ -3,10 +3,11 @@ namespace Quillmar.Game;
 /// <summary>The sounds that the game plays, by name.</summary>
 public static class AudioID
 {
-    /// <summary>The music of the second world, and of the furniture town.</summary>
-    public const string BGM = "bgm_base", BGM_TOWN = "bgm_town";
+    /// <summary>The music of the second world, of the third, and of the furniture town.</summary>
+    public const string BGM = "bgm_base", BGM_COAST = "bgm_coast", BGM_TOWN = "bgm_town";
     public const string AUDIO_TREE_FALL = "audio_treefall";
-    public const string BGM_FOREST = "bgm_forest";
+    /// <summary>What lies below the music: a forest, the streets of the town, the wind along the railway.</summary>
+    public const string BGM_FOREST = "bgm_forest", BGM_STREET = "bgm_street", BGM_PASS = "bgm_pass";
     public const string AUDIO_MACHINE1 = "audio_machine1";
     public const string AUDIO_RAILWAY = "audio_railway";
     public const string AUDIO_MACHINE2 = "audio_machine2";

@@ -10,24 +10,29 @@ public sealed partial class FarmMgr
 {
     const string DigScene = "DigScene";
 
+    /// <summary>Until the player sees his world again.</summary>
+    const float CurtainSeconds = 0.6f;
+
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
         if (IsBusy || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         FarmGuideMgr.S.HideAllArrow();
-        Leave(LoadDigGameWorld());
+        Leave(LoadDigGameWorld(), GameplayMgr.DiggingMusic);
     }
 
     IEnumerator LoadDigGameWorld()
     {
+        // Nothing has a price any more when the world has ended.
+        var price = GetMostValuableItemPrice();
         RailwayMgr.S.CleanRailway();
         RailwayMgr.S.PauseMine();
         // Their tabs and counters belong to the world.
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         yield return EndWorld(forgetsFigures: true);
-        isAwayDigging = true;
+        (isAwayDigging, crew) = (true, (Rewards.Owe(0, ItemTypeEnum.Coin), price, 0));
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();
         ResetLoadItemRes();
@@ -61,7 +66,7 @@ public sealed partial class FarmMgr
     public void QuitDigGame(Action? quit2Main)
     {
         if (m_GameMode == RavazeRoveZide.LittleGame && !isSwitching)
-            Leave(LoadLumberMapFromDig(quit2Main));
+            Leave(LoadLumberMapFromDig(quit2Main), CurrentMusic);
     }
 
     IEnumerator LoadLumberMapFromDig(Action? quit2Main)
@@ -81,6 +86,7 @@ public sealed partial class FarmMgr
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
+        Tweens.Call(CurtainSeconds, PayCrew);
         quit2Main?.Invoke();
     }
 }

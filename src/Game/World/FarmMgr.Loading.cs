@@ -90,6 +90,7 @@ public sealed partial class FarmMgr
             Maps.ResetToNormalMap();
             PackMgr.S.DealPlayerData();
         }
+        PlayMusic();
         yield return LoadWorldAsync(0);
     }
 
@@ -244,13 +245,17 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    /// <summary>The town and the second world have their own.</summary>
-    internal static void PlayMusic() => GameplayMgr.S.PlayBGM(Maps.curMapIndex switch
+    internal static int CurrentMusic => MusicOf(Maps.curMapIndex);
+
+    internal static int MusicOf(int map) => map switch
     {
-        MapData.FurnitureWorld => GameplayMgr.TownMusic,
         1 => GameplayMgr.SecondWorldMusic,
-        _ => GameplayMgr.WorldMusic,
-    }, 1);
+        2 => GameplayMgr.ThirdWorldMusic,
+        MapData.FurnitureWorld => GameplayMgr.TownMusic,
+        _ => GameplayMgr.FirstWorldMusic,
+    };
+
+    internal static void PlayMusic() => GameplayMgr.S.PlayBGM(CurrentMusic, 1);
 
     void Begin()
     {

@@ -43,7 +43,7 @@ public sealed partial class FarmMgr
     {
         // Only the way between the worlds counts; an hour of ordinary play is no absence.
         Stamp(Maps.curMapIndex == MapData.FurnitureWorld ? LeftTown : LeftForTown);
-        Leave(SwitchWorld());
+        Leave(SwitchWorld(), MusicOf(index));
         ShowBar(true);
     }
 
@@ -52,16 +52,16 @@ public sealed partial class FarmMgr
         if (!Preferences.Has(FurnitureVisited))
             Preferences.Set(FurnitureVisited, "1");
         Stamp(LeftForTown);
-        Leave(SwitchWorld());
+        Leave(SwitchWorld(), MusicOf(MapData.FurnitureWorld));
         ShowBar(false);
     }
 
     /// <summary>The steps begin when the curtain has closed.</summary>
-    void Leave(IEnumerator steps)
+    void Leave(IEnumerator steps, int nextMusic)
     {
         isSwitching = true;
         GuideMgr.S.isPaused = true;
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(nextMusic);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
     }
 
@@ -126,6 +126,7 @@ public sealed partial class FarmMgr
         m_LoadPhase = LoadPhase.Running;
         EntityMgr.S.Tick(Clock.Delta);
         CustomerMgr.S.Init();
+        AudioMgr.S.PlaySound3D(AudioID.BGM_STREET, player?.Object, loop: true);
         EventSystem.S.Send(EventID.OnSceneLoaded);
         ReportNewWorld();
         gameMode = RavazeRoveZide.Furniture;

@@ -62,8 +62,8 @@ public class WorldTableTests : ShippedTest
                 Rule(what, (int?)building["m_LockPlayerLv"] is null or >= 1 and <= 10 && (map == 0 || building["m_LockPlayerLv"] == null));
 
                 if (Is(building, "ForestAreaCtrller"))
-                    Rule(what, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood,
-                        TreeKind.Find(Text(building, "tree"))!.Index) != null);
+                    Rule(what, TreeKind.Find(Text(building, "tree")) is { } tree
+                        && TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood, tree.Index) != null);
                 if (Is(building, "RawItemWarehouseCtrller"))
                     Rule(what, TDSoilConfTable.Find(id) != null && Ids(building["m_FocusForestIds"]) is { Length: > 0 } forests
                         && forests.All(buildings.ContainsKey));
@@ -102,8 +102,8 @@ public class WorldTableTests : ShippedTest
             foreach (var (id, building) in buildings)
             {
                 var what = $"map {map}, building {id}";
-                if (Is(building, "ForestAreaCtrller"))
-                    Rule(what, files[map]["trees"]![$"{id}"]!.AsArray().Count >= 30);
+                if (Is(building, "RawItemWarehouseCtrller"))
+                    Rule(what, Ids(building["m_FocusForestIds"]).All(forest => files[map]["trees"]![$"{forest}"]!.AsArray().Count >= 30));
                 if (building["m_TrafficSegment"] != null)
                     Rule(what, lanes.TryGetValue(Text(building, "m_TrafficSegment"), out var lane)
                         && lane["points"]!.AsArray().Count >= (map == FurnitureWorld ? 7 : 2) && lanes.ContainsKey(Text(lane, "next")));

@@ -183,7 +183,8 @@ public class AudioUnit : ICacheAble
         m_OnStopListener = null;
         stopped?.Invoke(id);
         s_AudioUnitMap.Remove(id);
-        if (m_Source is { IsMusic: true })
+        // What has not begun yet keeps its place.
+        if (m_Source is { IsMusic: true, Sound: not null })
             s_MusicTimes[audioName] = m_Source.Time;
         id = -1;
         audioName = "";

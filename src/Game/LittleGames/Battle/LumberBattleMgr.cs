@@ -59,7 +59,7 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
             return;
         m_GameHandler = new();
         ShowTabs(false);
-        Travel(() =>
+        Travel(GameplayMgr.BattleMusic, () =>
         {
             UIMgr.S.ClosePanelAsUIID(UIID.BattleInventoryPanel);
             GameplayMgr.S.PlayBGM(GameplayMgr.BattleMusic, 1);
@@ -81,13 +81,13 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
         if (m_GameHandler is { isLeft: false })
         {
             m_GameHandler.isLeft = true;
-            Travel(Leave);
+            Travel(FarmMgr.CurrentMusic, Leave);
         }
     }
 
-    static void Travel(Action arrive)
+    static void Travel(int music, Action arrive)
     {
-        GameplayMgr.S.EndBGM();
+        GameplayMgr.S.EndBGM(music);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, arrive);
     }
 

@@ -1,12 +1,14 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
 
-// A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it.
+// A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it;
+// then it stays only as long as he stands at it.
 public sealed partial class BonusMgr
 {
-    const float BoxSeconds = 30, BoxDistance = 3, BoxGap = 2.5f;
+    const float BoxSeconds = 30, LookSeconds = 3, BoxDistance = 3, BoxGap = 2.5f;
 
     /// <summary>Until the box is gone again; -1 while none is out.</summary>
     int m_BriefBonusActiveTimer = -1;
@@ -53,7 +55,7 @@ public sealed partial class BonusMgr
         var areas = Scenes.FindComponents<BuildingTrigger>();
         var place = player;
         for (var tries = 0; tries < 10; tries++)
-            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default)
+            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default && IsSeen(ground))
             {
                 place = ground;
                 if (!areas.Exists(area => Vector3.Distance(area.middle with { Y = place.Y }, place) < BoxGap))
@@ -62,9 +64,26 @@ public sealed partial class BonusMgr
         return place;
     }
 
-    /// <summary>He did not come in time.</summary>
+    /// <summary>No building stands between the camera and any part of a box there.</summary>
+    static bool IsSeen(Vector3 place)
+    {
+        const float HalfBox = 0.7f, Far = 30;
+        if (GameCamMgr.S.mainCam?.Transform is not { } view)
+            return true;
+        foreach (var side in (ReadOnlySpan<float>)[-HalfBox, 0, HalfBox])
+            if (Physics.RayCast(place + side * view.Right, -view.Forward, Far, 1 << Layers.Building, out _))
+                return false;
+        return true;
+    }
+
     void OnBriefBonusTimerTick()
     {
+        if (m_CurDropBox.Exists() && m_CurDropBox.isVisited)
+        {
+            m_BriefBonusActiveTimer = Timer.S.Post2Really(_ => OnBriefBonusTimerTick(), LookSeconds);
+            return;
+        }
+        // He did not come in time.
         CleanBox();
         Bonus.ResetBonusTimeByOvertime();
     }

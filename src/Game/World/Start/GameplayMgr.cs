@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Net.NetworkInformation;
 using Quillmar.Engine;
 using Tolvane;
@@ -12,10 +13,18 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const float BuzzSeconds = 0.1f;
 
     /// <summary>What <see cref="PlayBGM"/> plays.</summary>
-    public const int WorldMusic = 0, SecondWorldMusic = 1, RailwayMusic = 2, DiggingMusic = 3, BattleMusic = 4, TownMusic = 5;
+    public const int FirstWorldMusic = 0, SecondWorldMusic = 1, RailwayMusic = 2, DiggingMusic = 3, BattleMusic = 4, TownMusic = 5,
+        ThirdWorldMusic = 6;
+
+    static readonly Dictionary<int, string> music = new()
+    {
+        [FirstWorldMusic] = AudioID.BGM_WAVE, [SecondWorldMusic] = AudioID.BGM, [ThirdWorldMusic] = AudioID.BGM_COAST,
+        [RailwayMusic] = AudioID.AUDIO_RAILWAY, [DiggingMusic] = AudioID.BGM_DIG, [BattleMusic] = AudioID.BGM_BATTLE,
+        [TownMusic] = AudioID.BGM_TOWN,
+    };
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
-    int m_GameplayTimer, m_BGMId;
+    int m_GameplayTimer, m_NoteTimer, m_BGMId;
     float m_BuzzLocker;
 
     public bool buzzState { get; set; } = true;
@@ -64,7 +73,6 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
 
     void InitAudio()
     {
-        PlayBGM(WorldMusic, 1);
         SoundButton.defaultClickSound = AudioID.BTN;
         AudioMgr.S.SetSound3dDistance(0, 15);
     }
@@ -76,26 +84,35 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">Such as <see cref="WorldMusic"/>; any other leaves the music as it is.</param>
+    /// <param name="id">Such as <see cref="RailwayMusic"/>; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
-        var music = id switch
+        if (music.TryGetValue(id, out var name))
         {
-            WorldMusic => AudioID.BGM_WAVE,
-            SecondWorldMusic => AudioID.BGM,
-            RailwayMusic => AudioID.AUDIO_RAILWAY,
-            DiggingMusic => AudioID.BGM_DIG,
-            BattleMusic => AudioID.BGM_BATTLE,
-            TownMusic => AudioID.BGM_TOWN,
-            _ => null,
-        };
-        if (music != null)
-            m_BGMId = AudioMgr.S.PlayBg(music);
+            m_BGMId = AudioMgr.S.PlayBg(name);
+            ForgetMusic(id);
+        }
         AudioMgr.S.SetVolume(m_BGMId, volume);
     }
 
-    /// <summary>A journey begins: the music fades away, and the next place brings its own.</summary>
-    public void EndBGM() => AudioMgr.S.Stop(m_BGMId);
+    /// <summary>Music is large. Besides what is heard, only that of the world stays, to which the player returns from everywhere.</summary>
+    static void ForgetMusic(int heard)
+    {
+        var home = FarmMgr.MusicOf(WorldInfoMgr.data.mapData.GetLastNormalMapIndex());
+        foreach (var (id, name) in music)
+            if (id != heard && id != home)
+            {
+                AddressableResMgr.S.ReleaseCachedAssetByName(name);
+                Assets.Release<Sound>(name);
+            }
+    }
+
+    /// <summary>A journey begins: the music fades away, and that of the next place is made before the player arrives.</summary>
+    public void EndBGM(int next)
+    {
+        AudioMgr.S.Stop(m_BGMId);
+        AddressableResMgr.S.LoadAssetAsyncByName<Sound>(music[next], null);
+    }
 
     static void ScheduleNotification()
     {
@@ -123,13 +140,21 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         OnGameTimeRecord(0);
         Timer.S.Cancel(m_GameplayTimer);
         m_GameplayTimer = Timer.S.Post2Really(OnGameTimeRecord, RecordSeconds, -1);
+        Timer.S.Cancel(m_NoteTimer);
+        m_NoteTimer = Timer.S.Post2Really(static _ => NoteTime(), 1, -1);
+    }
+
+    /// <summary>Each save tells until when the player was here: what he earned by then is not paid again as time away.</summary>
+    static void NoteTime()
+    {
+        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        FarmMgr.S.NoteAbsence();
     }
 
     void OnGameTimeRecord(int count)
     {
-        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        NoteTime();
         PlayerInfoMgr.data.ResetDailyData();
-        FarmMgr.S.NoteAbsence();
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();
