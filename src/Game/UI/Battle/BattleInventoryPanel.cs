@@ -13,7 +13,6 @@ public class BattleInventoryPanel : FeaturePanel
     const float HintHeight = 0.5f, RiseHeight = 50, RiseSeconds = 0.8f;
 
     [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemGems = null!, m_ItemTickets = null!;
-    [Authored] public Button m_BtnBack = null!;
     [Authored] public Label m_TxtLvl = null!, m_TxtProgress = null!;
     [Authored] public Slider m_ImgFillSlider = null!;
     [Authored] public Label m_TxtAttrStr = null!, m_TxtAttrSta = null!, m_TxtAttrDex = null!;
@@ -41,6 +40,9 @@ public class BattleInventoryPanel : FeaturePanel
     /// <summary>The button that opens chests: what is broken up flies out of it.</summary>
     public static RectTransform? trsBox { get; private set; }
 
+    /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
+    protected override bool canLeave => base.canLeave && !m_OpenLock;
+
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
 
@@ -50,7 +52,6 @@ public class BattleInventoryPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(GoBack);
         m_BtnBattle.Clicked.Add(OnClickBattle);
         m_BtnOpenChest.Clicked.Add(OnClickOpenChest);
         m_BtnRank.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BattleRankPanel));
@@ -252,19 +253,6 @@ public class BattleInventoryPanel : FeaturePanel
     {
         if (!m_OpenLock && !isLeaving)
             LumberBattleMgr.S.LoadBattleGround();
-    }
-
-    /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
-    void GoBack()
-    {
-        if (!m_OpenLock)
-            HideSelfWithAnim();
-    }
-
-    protected override int OnBackKeyDown()
-    {
-        GoBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
     protected override void OnPanelHideComplete()

@@ -7,17 +7,10 @@ namespace Quillmar.Game;
 /// <summary>The mines along the railway. One that is being dug deeper leads to the extra shift, any other to its next level.</summary>
 public class RailwayMinePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public HometownPropertyItem m_ItemOres = null!, m_ItemGem = null!;
     [Authored] public RailwayMinePanelItem[] m_Items = null!;
 
     protected override bool hasOwnVeil => true;
-
-    protected override void OnUIInit()
-    {
-        base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-    }
 
     protected override void OnOpen()
     {

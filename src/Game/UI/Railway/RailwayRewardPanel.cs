@@ -14,7 +14,7 @@ public class RailwayRewardPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnConfirm.Clicked.Add(OnClickConfirm);
+        m_BtnConfirm.Clicked.Add(Leave);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -26,22 +26,14 @@ public class RailwayRewardPanel : FeaturePanel
             m_TxtLvl.Text = $"<color=white>Lv.{m_MapConf.id}</color>   (to)   <size=90>Lv.{m_MapConf.id + 1}</size>";
     }
 
-    void OnClickConfirm()
+    /// <summary>There is only one way on.</summary>
+    protected override void GoBack()
     {
-        if (isLeaving)
-            return;
         if (m_MapConf != null)
         {
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
             RailwayMgr.S.FinishMap();
         }
         HideSelfWithAnim();
-    }
-
-    /// <summary>There is only one way on.</summary>
-    protected override int OnBackKeyDown()
-    {
-        OnClickConfirm();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

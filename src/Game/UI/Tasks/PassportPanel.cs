@@ -13,7 +13,7 @@ public class PassportPanel : AdOfferPanel
 
     [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemGems = null!, m_ItemTickets = null!;
     [Authored] public USimpleListView m_View = null!;
-    [Authored] public Button m_BtnClose = null!, m_BtnBuy = null!, m_BtnTips = null!;
+    [Authored] public Button m_BtnBuy = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtLevel = null!, m_TxtPrice = null!, m_TxtProgress = null!;
     [Authored] public Slider m_SldProgress = null!;
 
@@ -24,7 +24,6 @@ public class PassportPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnBuy.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BuyPassportPanel));
         m_BtnTips.Clicked.Add(static () => FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_PassTips")));
         m_View.SetCellRenderer(OnCellRenderer);
