@@ -46,9 +46,6 @@ public class BattleInventoryPanel : FeaturePanel
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
 
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
-        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
-
     protected override void OnUIInit()
     {
         base.OnUIInit();
@@ -74,17 +71,12 @@ public class BattleInventoryPanel : FeaturePanel
         RegisterEvent(EventID.OnBattleChestTokenUpdate, OnBattleChestTokenUpdate);
         RegisterEvent(EventID.OnBattleChestCountUpdate, (_, _) => ShowChestCount());
         RegisterEvent(EventID.OnBattleStartCanShow, (_, _) => ShowBattleButton());
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        foreach (var (counter, type) in Counters)
-        {
-            counter.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-            counter.SetCanAdd(false);
-        }
         m_OpenLock = false;
         Chests.CheckUpgradeState();
         LumberBattleMgr.S.CheckUnlockPartIds();
@@ -238,15 +230,6 @@ public class BattleInventoryPanel : FeaturePanel
         m_ObjLevelUp.SetActive(true);
         words.MoveLocalYTo(m_OriginLvlUpY + RiseHeight, RiseSeconds).OnComplete(() => m_ObjLevelUp.SetActive(false));
         AudioMgr.S.PlaySound(AudioID.AUDIO_LEVELUP);
-    }
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
-        foreach (var (counter, type) in Counters)
-            if (type == args.Enum<ItemTypeEnum>(1))
-                counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnClickBattle()

@@ -36,18 +36,13 @@ public class HometownPanel : AbstractPanel
         RegisterEvent(EventID.OnHometownBuildingUnlock, OnHometownBuildingUnlock);
         RegisterEvent(EventID.OnHometownBuildingProd, OnHometownBuildingProdUpdate);
         RegisterEvent(EventID.OnHometownBuildingTakeReward, OnHometownBuildingProdUpdate);
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
         HometownMgr.S.SetHometown(Object);
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-        {
-            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-            CounterOf(type)!.SetCanAdd(false);
-        }
         ShowStock();
         DataAnalysisMgr.S.PushOpenPanel(uiName, ZOVA.ThinkingData);
     }
@@ -62,20 +57,6 @@ public class HometownPanel : AbstractPanel
     {
         HometownMgr.S.BackToMainGame();
         return BackKeyCodeResult.PROCESS_AND_BLOCK;
-    }
-
-    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
-    {
-        ItemTypeEnum.Coin => m_ItemCoins,
-        ItemTypeEnum.Gem => m_ItemGems,
-        ItemTypeEnum.AdTicket => m_ItemTickets,
-        _ => null,
-    };
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnHometownResUpdated(int key, params object[] args) => ShowStock();
