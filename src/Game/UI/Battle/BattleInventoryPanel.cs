@@ -35,10 +35,8 @@ public class BattleInventoryPanel : FeaturePanel
     /// <summary>A chest is being opened.</summary>
     bool m_OpenLock;
 
-    static BattleInventoryPanel() => Statics.OnReset(() => trsBox = null);
-
-    /// <summary>The button that opens chests: what is broken up flies out of it.</summary>
-    public static RectTransform? trsBox { get; private set; }
+    /// <summary>The button that opens chests.</summary>
+    public RectTransform trsBox => m_BtnOpenChest.RectTransform;
 
     /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
     protected override bool canLeave => base.canLeave && !m_OpenLock;
@@ -58,7 +56,6 @@ public class BattleInventoryPanel : FeaturePanel
         m_ObjHint.Transform.LocalScale = default;
         m_OriginLvlUpY = m_ObjLevelUp.Transform.LocalPosition.Y;
         m_ObjLevelUp.SetActive(false);
-        trsBox = m_BtnOpenChest.RectTransform;
     }
 
     protected override void OnOpen()
@@ -220,6 +217,15 @@ public class BattleInventoryPanel : FeaturePanel
         ShowPieces();
         ShowAttributes();
         ShowBox();
+    }
+
+    /// <summary>What equipment was worth rises out of the chest.</summary>
+    public void ShowBrokenUp(int experience, int pieces)
+    {
+        var place = ChestRewardPanel.MiddleOf(trsBox);
+        if (experience > 0)
+            WorldTopUIPanel.S.ShowBattleChestExp(place + WorldTopUIPanel.Aside(1), $"+{experience}");
+        WorldTopUIPanel.S.ShowBattleChestCoin(place + WorldTopUIPanel.Aside(-1), $"+{pieces}");
     }
 
     void OnBattlePlayerLvlUp(int key, params object[] args)
