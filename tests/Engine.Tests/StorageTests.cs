@@ -1,5 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
 using System.Threading;
 using Quillmar.Tests;
 
@@ -23,6 +26,66 @@ public class StorageTests : GameTest
         Statics.Reset();
         Assert.Equal("off", Preferences.GetText("music", "on"));
         Assert.Equal(content, File.ReadAllText(DataFolder.Of("preferences.json.damaged")));
+    }
+
+    /// <summary>Somebody may have made it, with the right checksum, for a player who copies his saved game.</summary>
+    [Theory]
+    [InlineData("../x")]
+    [InlineData("cache/../../x")]
+    [InlineData("/x")]
+    [InlineData("cache/x.sh")]
+    [InlineData("cache/1", "cache/1")]
+    [InlineData("cache/1", -1)]
+    [InlineData("cache/1", int.MaxValue)]
+    public void A_hostile_copy_writes_no_file_and_the_player_keeps_his_game(params object[] content)
+    {
+        var home = DataFolder.Path;
+        foreach (var copy in (string[])["progress", "progress.last"])
+        {
+            DataFolder.Path = Path.Combine(home, copy, "game");
+            foreach (var song in (string[])["first", "second"])
+            {
+                Preferences.Set("song", song);
+                SavedGame.SaveNow();
+            }
+            Forge(DataFolder.Of(copy), content.OfType<string>().Select(name => name == "/x" ? Path.Combine(home, copy, "x") : name),
+                content.OfType<int>().FirstOrDefault(1));
+            Restart();
+            Assert.Equal("second", Preferences.GetText("song"));
+            ExpectLog($"{copy} is damaged");
+
+            // The next good copy.
+            File.Delete(DataFolder.Of("preferences.json"));
+            Restart();
+            Assert.Equal(copy == "progress" ? "second" : "first", Preferences.GetText("song"));
+            SavedGame.SaveNow();
+            Assert.Empty(Directory.GetFiles(Path.Combine(home, copy)));
+            Assert.Empty(Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories)
+                .Select(Path.GetFileName).Except(["preferences.json", "progress", "progress.last", "progress.before"]));
+            Restart();
+        }
+        DataFolder.Path = home;
+    }
+
+    static void Restart()
+    {
+        var folder = DataFolder.Path;
+        Statics.Reset();
+        DataFolder.Path = folder;
+    }
+
+    static void Forge(string path, IEnumerable<string> names, int length)
+    {
+        using var content = new MemoryStream();
+        using var writer = new BinaryWriter(content);
+        writer.Write(names.Count());
+        foreach (var name in names)
+        {
+            writer.Write(name);
+            writer.Write(length);
+            writer.Write((byte)'x');
+        }
+        File.WriteAllBytes(path, [.. SHA256.HashData(content.ToArray()), .. content.ToArray()]);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ namespace Quillmar.Play;
 /// </summary>
 static class BusyPlayer
 {
-    public const string Note = "note.txt", Earned = "test_earned", Deeds = "test_deeds";
+    public const string Note = "cache/0", Earned = "test_earned", Deeds = "test_deeds";
 
     /// <summary>Nothing else in the worlds that he visits pays or takes it.</summary>
     public const ItemTypeEnum Pay = ItemTypeEnum.Crystal;

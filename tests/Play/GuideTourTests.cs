@@ -187,6 +187,8 @@ public class GuideTourTests : GuidedGame
             GoTo(1);
         else if (Maps.curMapIndex == 1 && IsOver(Arrival))
             OwnAmberHills();
+        else if (Maps.curMapIndex == 2)
+            SaveForForest(2001);
     }
 
     void EarnInTown()
@@ -215,7 +217,7 @@ public class GuideTourTests : GuidedGame
         World.LoadCurExp();
     }
 
-    /// <summary>One new machine after the other, and then the way to the third world.</summary>
+    /// <summary>One new machine after the other, a forest that is for sale, and then the way to the third world.</summary>
     void OwnAmberHills()
     {
         foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
@@ -230,8 +232,27 @@ public class GuideTourTests : GuidedGame
                 Play(1);
                 return;
             }
+        if (!IsOver(83))
+        {
+            SaveForForest(2011);
+            return;
+        }
         while (Maps.GetMapStarLevel(1) < 10)
             Maps.mapStarData.AddMapExp(10, 1);
+    }
+
+    /// <summary>It is for sale once the first saw stands; the guide waits for the second yard.</summary>
+    void SaveForForest(int saw)
+    {
+        Distracts = null;
+        var plots = Maps.GetCurMapBuildingData();
+        if (plots.GetBuildingLockData(201) is { unlocked: 0 } yard)
+        {
+            yard.UpdateLockState(1);
+            plots.GetBuildingLockData(saw)!.UpdateLockState(1);
+            Restart();
+        }
+        PackMgr.S.AddPlayerItem(1000, ItemTypeEnum.Coin);
     }
 
     static void Reach(int level)

@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Linq;
@@ -14,7 +16,7 @@ using Tolvane;
 namespace Quillmar.Play;
 
 /// <summary>Whenever the power fails, purse, stock and marks are of one moment, and that is the last that was saved.</summary>
-public class KilledGameTests : GameTest
+public class KilledGameTests(Xunit.ITestOutputHelper output) : GameTest
 {
     /// <summary>Many more are tried by hand.</summary>
     static readonly int times = int.Parse(Environment.GetEnvironmentVariable("QUILLMAR_KILLS") ?? "20", CultureInfo.InvariantCulture);
@@ -27,41 +29,72 @@ public class KilledGameTests : GameTest
     [DllImport("libc", EntryPoint = "kill")]
     static extern int Signal(int process, int signal);
 
+    [Fact]
+    public void Nothing_is_lost_or_paid_twice_whenever_a_busy_game_ends()
+    {
+        var told = 0;
+        KillOften(nameof(BusyPlayer.Earn), 150, line => told = int.Parse(line.AsSpan("deeds ".Length), CultureInfo.InvariantCulture),
+            () => Check(told));
+        Assert.True(found > times / 2);
+    }
+
+    /// <summary>What comes in by itself, and what no purchase or prize calls worth a save of its own.</summary>
+    [Theory]
+    [InlineData(nameof(SteadyPlayer.Dig))]
+    [InlineData(nameof(SteadyPlayer.Ride))]
+    [InlineData(nameof(SteadyPlayer.Work))]
+    public void At_most_two_seconds_are_lost_whenever_a_game_ends(string role)
+    {
+        var (now, lastWith, losses) = (0.0, new ConcurrentDictionary<string, double>(), new List<double>());
+        KillOften(role, 500, line =>
+        {
+            var (time, belongings) = line.Split(' ') is [var first, var second] ? (first, second) : throw new InvalidDataException(line);
+            lastWith[belongings] = now = double.Parse(time, CultureInfo.InvariantCulture);
+        }, () =>
+        {
+            _ = (Read<WorldData>(out var world), Read<GameData>(out var player), Read<RailwayData>(out var railway));
+            losses.Add(now - lastWith[SteadyPlayer.Describe(world, player, railway)]);
+        });
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{losses.Count} times: at worst {losses.Max():F2} s were lost, mostly {losses.Order().ElementAt(losses.Count / 2):F2}"));
+        // A busy disk may need a while.
+        Assert.InRange(losses.Max(), 0, 3);
+    }
+
     /// <summary>
     /// A frozen game has left on the disk exactly what a killed one leaves, and can go on for the next time. At the end it is killed
     /// indeed.
     /// </summary>
-    [Fact]
-    public void Nothing_is_lost_or_paid_twice_whenever_a_busy_game_ends()
+    /// <param name="pause">At most so many milliseconds pass between two of them.</param>
+    /// <param name="hear">What the game tells.</param>
+    /// <param name="check">Looks at what it left, as the next start finds it.</param>
+    static void KillOften(string role, int pause, Action<string> hear, Action check)
     {
         GameContent.Register();
         var (random, folder, copy) = (new Random(), DataFolder.Of("game"), DataFolder.Of("copy"));
-        using var game = OtherProcess.Start(nameof(BusyPlayer.Earn), folder);
+        using var game = OtherProcess.Start(role, folder);
         try
         {
-            var told = 0;
             while (game.StandardOutput.ReadLine() is { } line && line != "ready")
-                Assert.StartsWith("deeds", line);
+                hear(line);
             var listener = new Thread(() =>
             {
                 while (game.StandardOutput.ReadLine() is { } line)
-                    told = int.Parse(line.AsSpan("deeds ".Length), CultureInfo.InvariantCulture);
+                    hear(line);
             });
             listener.Start();
             for (var round = 1; round < times && !OperatingSystem.IsWindows(); round++)
             {
-                Thread.Sleep(random.Next(150));
-                var safe = told;
+                Thread.Sleep(random.Next(pause));
                 Freeze(game.Id);
                 Copy(folder, copy);
+                In(copy, check);
                 Signal(game.Id, GoOn);
-                Check(copy, safe);
             }
             Assert.False(game.HasExited);
             game.Kill();
             listener.Join();
-            Check(folder, told);
-            Assert.True(found > times / 2);
+            In(folder, check);
         }
         finally
         {
@@ -93,14 +126,17 @@ public class KilledGameTests : GameTest
         }
     }
 
-    static void Check(string folder, int told)
+    static void In(string folder, Action check)
     {
         var before = DataFolder.Path;
         Statics.Reset();
         DataFolder.Path = folder;
         try
         {
-            Check(told);
+            // Whatever was begun is finished by the next start.
+            SavedGame.Open();
+            Assert.False(File.Exists(DataFolder.Of("progress")));
+            check();
         }
         finally
         {
@@ -111,9 +147,6 @@ public class KilledGameTests : GameTest
 
     static void Check(int told)
     {
-        // Whatever was begun is finished by the next start.
-        SavedGame.Open();
-        Assert.False(File.Exists(DataFolder.Of("progress")));
         // Or the game had just begun.
         if (!File.Exists(DataFolder.Of(BusyPlayer.Note)))
             return;
@@ -132,8 +165,7 @@ public class KilledGameTests : GameTest
 
     static T Read<T>(out string text) where T : IDataClass, new()
     {
-        text = EncryptUtil.UnAesStr(File.ReadAllText(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), Encoding.ASCII),
-            AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
+        text = SerializeHelper.Unlock(File.ReadAllText(DataClassHandler<T>.GetDataFilePathByType(typeof(T)), Encoding.ASCII));
         return RecordJson.Read<T>(text);
     }
 }

@@ -13,7 +13,7 @@ public class LaterWorldsTests : GuidedGame
     const int Minute = 60, Stay = 40 * Minute;
 
     /// <summary>They belong to the worlds that he does not know yet.</summary>
-    static readonly int[] lessons = [28, 29, 31, 32, 33, 34, 35, 37, 70, 71, 72, 73, 74, 75, 77, 78, 79, 80, 81, 82];
+    static readonly int[] lessons = [28, 29, 31, 32, 33, 34, 35, 37, 70, 71, 72, 73, 74, 75, 77, 78, 79, 80, 81, 82, 83, 84];
 
     [Theory]
     [InlineData(MapData.FurnitureWorld)]

@@ -270,10 +270,10 @@ public class LossTests : SeasonedGame
         }
     }
 
-    /// <param name="seconds">After a power cut, up to a minute of them is lost.</param>
+    /// <param name="seconds">After a power cut, up to three of them are lost.</param>
     [Theory]
     [InlineData(End.Quit, 310)]
-    [InlineData(End.Kill, 355)]
+    [InlineData(End.Kill, 314)]
     public void The_time_in_one_world_is_paid_by_the_other_also_after_a_restart(End end, int seconds)
     {
         GoTo(MapData.FurnitureWorld);

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
+using System.Linq;
 using System.Runtime.CompilerServices;
 using Quillmar.Content;
 using Quillmar.Engine;
@@ -15,7 +16,8 @@ static class OtherProcess
 {
     const string Role = "QUILLMAR_TEST_ROLE", Folder = "QUILLMAR_TEST_FOLDER", Shipped = "QUILLMAR_TEST_SHIPPED";
 
-    static readonly Dictionary<string, Action> roles = new() { [nameof(Begin)] = Begin, [nameof(BusyPlayer.Earn)] = BusyPlayer.Earn };
+    static readonly Dictionary<string, Action> roles = ((Action[])[Begin, BusyPlayer.Earn, SteadyPlayer.Dig, SteadyPlayer.Ride, SteadyPlayer.Work])
+        .ToDictionary(static role => role.Method.Name);
 
     public static Process Start(string role, string folder, string? shipped = null)
     {

@@ -156,18 +156,30 @@ public abstract partial class OwnerGame : PlayedGame
     {
         var area = PayPlace(plot);
         foreach (var goods in plot.m_UnlockNeeds)
-            while (goods.need > 0 && TDFactoryConfTable.dataList.LastOrDefault(machine =>
-                machine.prodItemType == (int)goods.type && Works(machine.id)) is { } maker)
+            while (goods.need > 0 && Fetch(goods.type))
             {
-                if (Room == 0)
-                    GetRidOfGoods();
-                Stand(((FactoryBuildingCtrller)Building(maker.id)).m_OutTrigger, goods.type);
                 WalkTo(area, 0.5f);
                 Until(() => goods.need == 0 || Has(goods.type) == 0);
             }
         if (!Works(plot.buildingId))
             WalkTo(area, 0.5f);
         Until(() => Works(plot.buildingId), 15);
+    }
+
+    /// <summary>False if he cannot make it yet.</summary>
+    static bool Fetch(ItemTypeEnum type)
+    {
+        if (type == ItemTypeEnum.Wood)
+        {
+            FillPack(NamedBuildings.FirstLogYard);
+            return true;
+        }
+        if (TDFactoryConfTable.dataList.LastOrDefault(machine => machine.prodItemType == (int)type && Works(machine.id)) is not { } maker)
+            return false;
+        if (Room == 0)
+            GetRidOfGoods();
+        Stand(((FactoryBuildingCtrller)Building(maker.id)).m_OutTrigger, type);
+        return true;
     }
 
     /// <summary>Where the player is offered the upgrades of a building, and how the bubble with the offer is called.</summary>
@@ -280,13 +292,16 @@ public abstract partial class OwnerGame : PlayedGame
     {
         var yard = TDSoilConfTable.dataList.Where(yard => Works(yard.id)).MinBy(yard => Stored(yard.id, ItemTypeEnum.Wood))!;
         var place = (RawItemWarehouseCtrller)Building(yard.id);
-        while (!PackMgr.S.IsPlayerPackFull())
-            if (World.GetNearestAvailableTree(yard.id, Player.Transform.Position) is { } tree)
-                Fell(tree);
-            else
-                break;
-        Play(0.4);
+        FillPack(yard.id);
         Stand(place.m_TriggerEnter, ItemTypeEnum.Wood);
+    }
+
+    /// <summary>With the logs of a yard's forest, as long as there are trees.</summary>
+    static void FillPack(int yard)
+    {
+        while (!PackMgr.S.IsPlayerPackFull() && World.GetNearestAvailableTree(yard, Player.Transform.Position) is { } tree)
+            Fell(tree);
+        Play(0.4);
     }
 
     /// <summary>Until it lies there, and then until it is used up. What he hits on the way falls as well.</summary>

@@ -9,7 +9,7 @@ namespace Quillmar.Engine;
 /// <summary>
 /// Files that are always of one moment, whenever the program ends. All of them are first written into one file; they count from
 /// the instant at which it gets its name. Then each gets its new content under its own name, and if the program ends before that is done,
-/// the next start does it. The last two such files stay as good copies.
+/// the next start does it. The last two such files stay as good copies. Most saves leave it at the one file, which the next one replaces.
 /// </summary>
 sealed class SavedFiles
 {
@@ -24,6 +24,8 @@ sealed class SavedFiles
     /// <summary>The last moment, and what of it has been written under its own name.</summary>
     Dictionary<string, byte[]> current;
     readonly ConcurrentDictionary<string, byte[]> settled;
+    /// <summary>All of it has.</summary>
+    bool isSettled = true;
 
     /// <summary>Throws if a file that is there cannot be read for a while.</summary>
     public SavedFiles()
@@ -44,9 +46,9 @@ sealed class SavedFiles
     {
         if (SafeFile.ReadPatiently(path) is not { } content)
             return null;
-        var copy = Moment.Read(content);
+        var copy = SafeFile.Try(Moment.Read, content, out var problem);
         if (copy == null)
-            EngineLog.Warning($"{path} is damaged; what it held is taken from elsewhere");
+            EngineLog.Warning($"{path} is damaged ({problem}); what it held is taken from elsewhere");
         else
             copies.Add(copy);
         return copy;
@@ -90,15 +92,18 @@ sealed class SavedFiles
     /// On any thread, but one after the other. A content of none removes the file. Throws if the disk
     /// does not take them; nothing has changed then.
     /// </summary>
-    public void Write(IEnumerable<(string Name, byte[]? Content)> changes)
+    /// <param name="isInFull">Each file also gets its new content under its own name.</param>
+    public void Write(IEnumerable<(string Name, byte[]? Content, bool IsForced)> parts, bool isInFull)
     {
         var next = new Dictionary<string, byte[]>(current);
-        foreach (var (name, content) in changes)
+        foreach (var (name, content, isForced) in parts)
             if (content == null)
                 next.Remove(name);
-            else if (!content.AsSpan().SequenceEqual(current.GetValueOrDefault(name)))
+            else if (!isForced && settled.GetValueOrDefault(name) is { } same && content.AsSpan().SequenceEqual(same))
+                next[name] = same;
+            else
                 next[name] = content;
-        if (next.Count == settled.Count && next.All(file => settled.GetValueOrDefault(file.Key) == file.Value))
+        if (isSettled && next.Count == settled.Count && next.All(file => settled.GetValueOrDefault(file.Key) == file.Value))
             return;
         try
         {
@@ -110,8 +115,9 @@ sealed class SavedFiles
             settled.Clear();
             throw;
         }
-        current = next;
-        Settle();
+        (current, isSettled) = (next, false);
+        if (isInFull)
+            isSettled = Settle();
     }
 
     /// <summary>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Quillmar.Engine;
@@ -10,13 +11,18 @@ namespace Quillmar.Engine;
 /// </summary>
 public static class SavedGame
 {
-    const double SecondsBetweenSaves = 60, SecondsUntilNextTry = 5;
+    /// <summary>Nothing that was earned is older than two seconds when the disk has it, and a slow disk takes its time.</summary>
+    const double SecondsBetweenSaves = 1.8;
+    const double SecondsUntilNextTry = 5;
+
+    /// <summary>The saves in between write a tenth as much. At an orderly end, all is written in full.</summary>
+    const double SecondsBetweenFullSaves = 60;
 
     static readonly List<SavedPart> parts = [];
     static SavedFiles? files;
     static Task<Exception?>? writing;
-    static bool isWanted;
-    static double nextSave, nextTry;
+    static bool isWanted, isLastInFull;
+    static double nextSave, nextFullSave, nextTry;
 
     static SavedGame()
     {
@@ -27,7 +33,9 @@ public static class SavedGame
             files = null;
             writing = null;
             isWanted = false;
+            isLastInFull = false;
             nextSave = 0;
+            nextFullSave = 0;
             nextTry = 0;
             IsFailing = false;
             Failed = null;
@@ -67,7 +75,7 @@ public static class SavedGame
     public static bool SaveNow()
     {
         Finish();
-        Begin();
+        Begin(isInFull: true);
         Finish();
         return !IsFailing;
     }
@@ -80,30 +88,44 @@ public static class SavedGame
         if (Clock.RealNow >= nextSave)
             isWanted = true;
         if (isWanted && writing == null && (!IsFailing || Clock.RealNow >= nextTry))
-            Begin();
+            Begin(Clock.RealNow >= nextFullSave);
     }
 
-    static void Begin()
+    static void Begin(bool isInFull)
     {
         (isWanted, nextSave) = (false, Clock.RealNow + SecondsBetweenSaves);
-        var changed = parts.FindAll(static part => part.HasChanged());
-        if (changed.Count == 0 && !IsFailing)
+        // Each is asked, since all are written together.
+        var hasChanged = false;
+        foreach (var part in parts)
+            hasChanged |= part.HasChanged();
+        isInFull |= parts.Exists(static part => part.IsForced);
+        if (!hasChanged && !IsFailing && (isLastInFull || !isInFull))
         {
             parts.ForEach(static part => part.Settle());
             return;
         }
-        var target = Files;
-        writing = Task.Run(() => Write(target, changed));
+        Start(isInFull);
+    }
+
+    static void Start(bool isInFull)
+    {
+        isLastInFull = isInFull;
+        if (isInFull)
+            nextFullSave = Clock.RealNow + SecondsBetweenFullSaves;
+        var (target, known) = (Files, parts.FindAll(static part => part.IsKnown));
+        // The disk may be slow, and whoever waits for it must not do the work between two frames.
+        writing = Task.Factory.StartNew(() => Write(target, known, isInFull), CancellationToken.None,
+            TaskCreationOptions.LongRunning, TaskScheduler.Default);
         // So that each run is the same.
         if (Workers.IsImmediate)
             Finish();
     }
 
-    static Exception? Write(SavedFiles target, List<SavedPart> changed)
+    static Exception? Write(SavedFiles target, List<SavedPart> known, bool isInFull)
     {
         try
         {
-            target.Write(changed.ConvertAll(static part => part.Take()));
+            target.Write(known.ConvertAll(part => part.Take(isInFull)), isInFull);
             return null;
         }
         catch (Exception exception)
@@ -124,7 +146,7 @@ public static class SavedGame
             parts.ForEach(static part => part.Settle());
             return;
         }
-        (isWanted, nextTry) = (true, Clock.RealNow + SecondsUntilNextTry);
+        (isWanted, nextFullSave, nextTry) = (true, 0, Clock.RealNow + SecondsUntilNextTry);
         if (IsFailing)
             return;
         IsFailing = true;

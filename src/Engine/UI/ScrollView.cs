@@ -45,10 +45,12 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
     /// <summary>Seen while more follows below.</summary>
     [Authored] public Graphic? MoreBelow;
 
-    /// <summary>Told the new position.</summary>
+    /// <summary>Told the position whenever the content has moved.</summary>
     [Authored] public readonly Listeners<Vector2> Moved = new();
 
-    Vector2 told = new(float.NaN), dragStart, contentStart, wheelWay;
+    /// <summary>Where all finds room, the position is always the same, but the content may still move.</summary>
+    (Vector2 Position, Vector2 Place) told = (new(float.NaN), default);
+    Vector2 dragStart, contentStart, wheelWay;
     ScrollView? outer;
 
     /// <summary>Of the content, in canvas units a second.</summary>
@@ -266,9 +268,9 @@ public class ScrollView : SceneComponent, IGrab, IBeginDrag, IDrag, IEndDrag, IW
     {
         var position = NormalizedPosition;
         MoreBelow?.IsEnabled = Range.Y * position.Y > Notable;
-        if (position == told)
+        if (told == (position, Content.AnchoredPosition))
             return;
-        told = position;
+        told = (position, Content.AnchoredPosition);
         Moved.Tell(position);
     }
 }

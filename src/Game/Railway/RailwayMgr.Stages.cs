@@ -10,14 +10,13 @@ namespace Quillmar.Game;
 // What stands beside the track, what it pays, and the way from stage to stage.
 public sealed partial class RailwayMgr
 {
-    const float PaySeconds = 0.3f, KeepSeconds = 10;
+    const float PaySeconds = 0.3f;
 
     readonly Dictionary<int, RailAroundItemCtrller> m_DictAroundItems = [];
     SceneObject? m_ObjItemsRoot;
     int m_FinishedAroundItemsCount;
     /// <summary>The farthest ring on which anything has stood so far.</summary>
     float m_MaxItemDistance;
-    double m_LastKeep;
 
     IEnumerator CreateItems()
     {
@@ -91,11 +90,6 @@ public sealed partial class RailwayMgr
         }
         else
             PackMgr.S.AddPlayerItem(amount, type, "railwayItem");
-        // The purse is large, and a fast train clears away several things a second.
-        if (!isStageOver && Clock.RealNow - m_LastKeep < KeepSeconds)
-            return;
-        m_LastKeep = Clock.RealNow;
-        Rewards.Keep();
     }
 
     /// <summary>The stage's reward has been taken: on to the next.</summary>

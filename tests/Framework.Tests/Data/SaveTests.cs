@@ -111,22 +111,30 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void What_changed_is_written_each_minute_and_when_the_player_leaves()
+    public void What_changed_is_written_within_two_seconds_and_when_the_player_leaves()
     {
         _ = new HeroMgr();
         Assert.Equal("new", HeroMgr.data.name);
         Assets.IsImmediate = false;
-        Play(61);
+        Play(2);
         Restart();
         Assert.Equal("new", HeroMgr.data.name);
         var written = File.GetLastWriteTimeUtc(HeroMgr.Path);
         Play(130);
         Assert.Equal(written, File.GetLastWriteTimeUtc(HeroMgr.Path));
 
-        HeroMgr.data.belt!.Earn();
+        for (var i = 0; i < 3; i++)
+        {
+            HeroMgr.data.belt!.Earn();
+            Play(2);
+        }
+        Restart();
+        Assert.Equal(3, HeroMgr.data.belt!.coins);
+
+        HeroMgr.data.belt.Earn();
         App.SetFocus(false);
         Restart();
-        Assert.Equal(1, HeroMgr.data.belt!.coins);
+        Assert.Equal(4, HeroMgr.data.belt!.coins);
 
         // What the game does at its end counts, too, and what fails there harms nobody.
         new HeroMgr().DisableAutoSave();
@@ -136,7 +144,35 @@ public class SaveTests : GameTest
         App.Close();
         ExpectLog("late");
         Restart();
+        Assert.Equal(5, HeroMgr.data.belt!.coins);
+    }
+
+    [Fact]
+    public void A_save_that_is_wanted_while_another_is_written_follows_it()
+    {
+        new HeroMgr().DisableAutoSave();
+        SavedGame.SaveNow();
+        Assets.IsImmediate = false;
+        for (var i = 0; i < 2; i++)
+        {
+            HeroMgr.data.belt!.Earn();
+            HeroMgr.Save();
+        }
+        SavedGame.SaveNow();
+        Restart();
         Assert.Equal(2, HeroMgr.data.belt!.coins);
+    }
+
+    [Fact]
+    public void A_forced_save_writes_what_has_not_changed()
+    {
+        _ = new HeroMgr();
+        HeroMgr.Save();
+        File.Delete(HeroMgr.Path);
+        HeroMgr.Save();
+        Assert.False(File.Exists(HeroMgr.Path));
+        HeroMgr.Save(force: true);
+        Assert.True(File.Exists(HeroMgr.Path));
     }
 
     [Fact]
@@ -281,7 +317,7 @@ public class SaveTests : GameTest
         HeroMgr.Save();
         var older = File.ReadAllBytes(HeroMgr.Path);
         HeroMgr.data.level = 8;
-        HeroMgr.Save();
+        HeroMgr.Save(force: true);
         File.Move(DataFolder.Of("progress.last"), DataFolder.Of("progress"));
         File.WriteAllBytes(HeroMgr.Path, older);
         File.WriteAllText(DataFolder.Of("progress.new"), "what came next");

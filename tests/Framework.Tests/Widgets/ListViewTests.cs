@@ -125,6 +125,19 @@ public class ListViewTests : InterfaceTest
     }
 
     [Fact]
+    public void Rows_that_all_fit_are_there_again_after_they_were_moved()
+    {
+        var list = Make<USimpleListView>();
+        list.SetDataCount(3);
+        Frames(1);
+        list.content!.AnchoredPosition = new(0, 230);
+        list.ForceUpdateList();
+        Play(2);
+        Assert.Equal([0, 1, 2], Shown(list));
+        Assert.Equal(0, Top(list, 0), 0.01);
+    }
+
+    [Fact]
     public void Rows_of_many_sizes_are_there_as_long_as_they_are_seen()
     {
         var list = Make<USimpleDiffSizeListView>(row: new Sizes());

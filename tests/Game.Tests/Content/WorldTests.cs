@@ -11,7 +11,7 @@ public class WorldTests : ContentTest
 {
     [Theory]
     [InlineData(0, 243)]
-    [InlineData(1, 243)]
+    [InlineData(1, 248)]
     [InlineData(2, 244)]
     [InlineData(888, 0)]
     public void A_world_comes_to_life_at_once_with_all_its_trees_and_buildings(int map, int trees)

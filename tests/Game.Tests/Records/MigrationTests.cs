@@ -20,7 +20,7 @@ public class MigrationTests : RecordsTest
     {
         LoadText<WorldData>($$"""{{{OldWorld}},"mapData":{"mapIndex":2} }""");
         var maps = World.mapData;
-        Assert.Equal((10003, 2, 2, 1), (World.newVersion, maps.curMapIndex, maps.lastPlayNormalMapIndex, maps.curAgreementIndex));
+        Assert.Equal((10004, 2, 2, 1), (World.newVersion, maps.curMapIndex, maps.lastPlayNormalMapIndex, maps.curAgreementIndex));
         Assert.Equal([0, 1, 2], maps.lstPlayedMapIndex);
 
         // Nobody begins the new game with more than 5 coins.
@@ -40,7 +40,7 @@ public class MigrationTests : RecordsTest
             maps.mapStarData.lstMapStarData.OrderBy(map => map.mapId).Select(map => $"{map.starLevel}:{map.starExp}"));
 
         Restart();
-        Assert.Equal((10003, 70, 3), (World.newVersion, World.mapData.mapStarData.GetMapStarData(0).starExp,
+        Assert.Equal((10004, 70, 3), (World.newVersion, World.mapData.mapStarData.GetMapStarData(0).starExp,
             World.mapData.GetCurMapUpgradeData().GetUpgradeItem(7)!.GetCurrentLevel()));
     }
 
@@ -52,7 +52,7 @@ public class MigrationTests : RecordsTest
     public void Each_version_is_made_up_for_once(int version, int coins, int expectedCoins, int firstChange)
     {
         LoadText<WorldData>($$"""{{{OldWorld.Replace("\"stackCount\":100", $"\"stackCount\":{coins}")}},"newVersion":{{version}},"mapData":{"curMapIndex":0,"lstPlayedMapIndex":[0]} }""");
-        Assert.Equal((10003, expectedCoins), (World.newVersion, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin)));
+        Assert.Equal((10004, expectedCoins), (World.newVersion, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin)));
         Assert.Equal(firstChange <= 10002, World.mapData.GetCurMapBuildingData().GetBuildingLockData(1001) != null);
     }
 }

@@ -102,8 +102,8 @@ public class WorldTableTests : ShippedTest
             foreach (var (id, building) in buildings)
             {
                 var what = $"map {map}, building {id}";
-                if (Is(building, "ForestAreaCtrller"))
-                    Rule(what, files[map]["trees"]![$"{id}"]!.AsArray().Count >= 30);
+                if (Is(building, "RawItemWarehouseCtrller"))
+                    Rule(what, Ids(building["m_FocusForestIds"]).All(forest => files[map]["trees"]![$"{forest}"]!.AsArray().Count >= 30));
                 if (building["m_TrafficSegment"] != null)
                     Rule(what, lanes.TryGetValue(Text(building, "m_TrafficSegment"), out var lane)
                         && lane["points"]!.AsArray().Count >= (map == FurnitureWorld ? 7 : 2) && lanes.ContainsKey(Text(lane, "next")));

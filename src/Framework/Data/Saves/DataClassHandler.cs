@@ -16,10 +16,12 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     protected static T? m_Data;
     static string? m_FilePath, m_FileNameKey;
-    static bool m_AutoSave, m_IsSaveWanted;
+    static bool m_AutoSave;
     static SavedPart? m_Part;
-    /// <summary>The changes that are in the text being written.</summary>
-    static int m_WritingChanges;
+    /// <summary>How often <see cref="Save"/> was called.</summary>
+    static int m_Wishes;
+    /// <summary>What is in the text being written, and which wishes are fulfilled. More may come meanwhile.</summary>
+    static int m_WritingChanges, m_WritingWishes, m_FulfilledWishes;
 
     public static bool ENCRY = true;
 
@@ -31,7 +33,9 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
             m_FilePath = null;
             m_FileNameKey = null;
             m_AutoSave = false;
-            m_IsSaveWanted = false;
+            m_Wishes = 0;
+            m_WritingWishes = 0;
+            m_FulfilledWishes = 0;
             m_Part = null;
             ENCRY = true;
             dataDirtyRecorder.SetIsDirty(false);
@@ -48,7 +52,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     protected static string dataFilePath => m_FilePath ??= GetDataFilePathByType(typeof(T)) + m_FileNameKey;
     static string PreferenceKey => m_VessaDataKey + typeof(T).FullName;
 
-    /// <summary>Tells several saves of one class apart. Only before the first load.</summary>
+    /// <summary>Tells several saves of one class apart, by small letters and digits. Only before the first load.</summary>
     public static void SetFileNameKey(string key) => m_FileNameKey = key;
 
     public static string GetDataFilePathByType(Type type) => persistentDataPath4Recorder + FileNameOf(type);
@@ -94,7 +98,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     {
         m_Data = root;
         if (m_Part == null)
-            SavedGame.Join(m_Part = new(PartName, TakeText) { Pack = Pack, Saved = OnSaved });
+            SavedGame.Join(m_Part = new(PartName, TakeText) { Pack = Pack, PackBriefly = PackBriefly, Saved = OnSaved });
         root.OnDataLoadFinish();
     }
 
@@ -155,7 +159,7 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     /// <param name="force">Also if it has not changed.</param>
     public static void Save(bool force = false)
     {
-        m_IsSaveWanted = true;
+        m_Wishes++;
         if (force)
             m_Part?.Renew();
         SavedGame.Save();
@@ -164,9 +168,9 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
     /// <summary>The settings say whether the root has a file of its own or lies in the preferences.</summary>
     static string? TakeText()
     {
-        if (m_Data == null || !m_AutoSave && !m_IsSaveWanted)
+        if (m_Data == null || !m_AutoSave && m_Wishes == m_FulfilledWishes)
             return null;
-        m_WritingChanges = dataDirtyRecorder.Changes;
+        (m_WritingChanges, m_WritingWishes) = (dataDirtyRecorder.Changes, m_Wishes);
         if (AppConfig.S.usePlayerPrefsSave)
             Preferences.Set(PreferenceKey, SerializeHelper.ToText(m_Data, ENCRY));
         else
@@ -176,11 +180,12 @@ public abstract class DataClassHandler<T> where T : IDataClass, new()
 
     static void OnSaved()
     {
-        m_IsSaveWanted = false;
+        m_FulfilledWishes = m_WritingWishes;
         dataDirtyRecorder.SetWritten(m_WritingChanges);
     }
 
     static byte[] Pack(string json) => Encoding.UTF8.GetBytes(ENCRY ? SerializeHelper.Lock(json) : json);
+    static byte[] PackBriefly(string json) => ENCRY ? Encoding.UTF8.GetBytes(SerializeHelper.LockBriefly(json)) : Pack(json);
 
     public void EnableAutoSave() => m_AutoSave = true;
 

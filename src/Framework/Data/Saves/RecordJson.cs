@@ -6,6 +6,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Text;
 using System.Text.Json;
 
@@ -27,11 +28,37 @@ static class RecordJson
         [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.Name.StartsWith("m_"))
             .OrderBy(field => DepthOf(field.DeclaringType)).ThenBy(field => field.MetadataToken)]);
 
+    /// <summary>A field, and how to read it without making garbage if it holds a whole number or a truth value.</summary>
+    sealed record Member(FieldInfo Field, Func<object, long>? ReadWhole);
+
+    static readonly ConcurrentDictionary<Type, Member[]> members = [];
+
+    static Member[] MembersOf(Type type) => members.GetOrAdd(type, static type =>
+        Array.ConvertAll(FieldsOf(type), static field => new Member(field, ReaderOf(field))));
+
+    static Func<object, long>? ReaderOf(FieldInfo field)
+    {
+        var type = field.FieldType.IsEnum ? field.FieldType.GetEnumUnderlyingType() : field.FieldType;
+        if (field.DeclaringType!.IsValueType || type != typeof(int) && type != typeof(long) && type != typeof(bool))
+            return null;
+        var method = new DynamicMethod(field.Name, typeof(long), [typeof(object)], typeof(RecordJson), skipVisibility: true);
+        var code = method.GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Castclass, field.DeclaringType);
+        code.Emit(OpCodes.Ldfld, field);
+        code.Emit(OpCodes.Conv_I8);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Func<object, long>>();
+    }
+
     static int DepthOf(Type? type) => type == null ? 0 : 1 + DepthOf(type.BaseType);
+
+    /// <summary>All roots are written every two seconds: the less garbage, the smoother the frames.</summary>
+    [ThreadStatic] static StringBuilder? s_Text;
 
     public static string Write(object? value)
     {
-        var text = new StringBuilder();
+        var text = (s_Text ??= new(1 << 18)).Clear();
         Write(text, value);
         return text.ToString();
     }
@@ -56,26 +83,33 @@ static class RecordJson
                 text.Append(((IConvertible)value).ToInt64(null));
                 break;
             case IConvertible number:
-                text.Append(number.ToString(CultureInfo.InvariantCulture));
+                text.Append(CultureInfo.InvariantCulture, $"{number}");
                 break;
             case IList list:
-                WriteAll(text, '[', list, static (text, item) => Write(text, item), ']');
+                WriteAll(text, '[', list, list, static (text, item, _) => Write(text, item), ']');
                 break;
             default:
-                WriteAll(text, '{', FieldsOf(value.GetType()), (text, field) =>
+                WriteAll(text, '{', MembersOf(value.GetType()), value, static (text, member, record) =>
                 {
-                    WriteText(text, ((FieldInfo)field!).Name);
-                    Write(text.Append(':'), ((FieldInfo)field).GetValue(value));
+                    var (field, readWhole) = (Member)member!;
+                    WriteText(text, field.Name);
+                    text.Append(':');
+                    if (readWhole == null)
+                        Write(text, field.GetValue(record));
+                    else if (field.FieldType == typeof(bool))
+                        text.Append(readWhole(record) != 0 ? "true" : "false");
+                    else
+                        text.Append(CultureInfo.InvariantCulture, $"{readWhole(record)}");
                 }, '}');
                 break;
         }
     }
 
-    static void WriteAll(StringBuilder text, char open, IList items, Action<StringBuilder, object?> write, char close)
+    static void WriteAll(StringBuilder text, char open, IList items, object owner, Action<StringBuilder, object?, object> write, char close)
     {
         text.Append(open);
         for (var i = 0; i < items.Count; i++)
-            write(i == 0 ? text : text.Append(','), items[i]);
+            write(i == 0 ? text : text.Append(','), items[i], owner);
         text.Append(close);
     }
 

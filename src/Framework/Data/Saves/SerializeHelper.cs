@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.IO.Compression;
 using System.Text;
 using Quillmar.Engine;
 
@@ -8,6 +9,9 @@ namespace Tolvane;
 /// <summary>Records as JSON files, encrypted if wanted. What cannot be written or read is logged and answered with false or none.</summary>
 public static class SerializeHelper
 {
+    /// <summary>A hundred times as much as the richest player has.</summary>
+    const int LongestSave = 16 << 20;
+
     /// <summary>The old file stays until the new one is safely there.</summary>
     public static bool SerializeJson(string? path, object? obj, bool encrypt)
     {
@@ -69,9 +73,32 @@ public static class SerializeHelper
 
     internal static string Lock(string json) => EncryptUtil.AesStr(json, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
 
+    /// <summary>A tenth as long.</summary>
+    internal static string LockBriefly(string json)
+    {
+        var packed = new MemoryStream();
+        using (var writer = new StreamWriter(new DeflateStream(packed, CompressionLevel.Fastest)))
+            writer.Write(json);
+        return Lock(Convert.ToBase64String(packed.ToArray()));
+    }
+
+    internal static string Unlock(string text)
+    {
+        var json = EncryptUtil.UnAesStr(text, AppConfig.S.saveKeyText, AppConfig.S.saveIvText);
+        return json.StartsWith('{') ? json : Unpack(Convert.FromBase64String(json));
+    }
+
+    static string Unpack(byte[] packed)
+    {
+        using var stream = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        var json = new byte[LongestSave];
+        var length = stream.ReadAtLeast(json, json.Length, throwOnEndOfStream: false);
+        return length < json.Length ? Encoding.UTF8.GetString(json, 0, length) : throw new InvalidDataException("it is too long");
+    }
+
     /// <summary>Throws if the text is damaged.</summary>
     internal static T FromText<T>(string text, bool encrypt, DataDirtyRecorder? recorder = null) =>
-        RecordJson.Read<T>(encrypt ? EncryptUtil.UnAesStr(text, AppConfig.S.saveKeyText, AppConfig.S.saveIvText) : text, recorder);
+        RecordJson.Read<T>(encrypt ? Unlock(text) : text, recorder);
 
     static T? Try<T>(string what, Func<T?> work) where T : class
     {

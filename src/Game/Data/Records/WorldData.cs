@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 /// <summary>What is saved of the world: the maps with all that stands on them, and what the player has got there.</summary>
 public sealed class WorldData : DatedRoot
 {
-    const int CurrentVersion = 10003;
+    const int CurrentVersion = 10004;
     const int FirstCoins = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
@@ -53,6 +53,7 @@ public sealed class WorldData : DatedRoot
         Adapt2Version10001();
         Adapt2Version10002();
         Adapt2Version10003();
+        Adapt2Version10004();
     }
 
     /// <summary>Acts once a day, however often it is called.</summary>
@@ -71,6 +72,7 @@ public sealed class WorldData : DatedRoot
     public void Adapt2Version10001() => Adapt(10001, LimitFirstCoins);
     public void Adapt2Version10002() => Adapt(10002, mapData.MigrateOldData);
     public void Adapt2Version10003() => Adapt(10003, mapData.AdapterStarLevel);
+    public void Adapt2Version10004() => Adapt(10004, mapData.KeepPace);
 
     void Adapt(int version, Action change)
     {

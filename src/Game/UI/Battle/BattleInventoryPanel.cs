@@ -99,14 +99,14 @@ public class BattleInventoryPanel : FeaturePanel
 
     void ShowPieces()
     {
-        m_TxtChestLvl.Text = $"Lv.{Chests.chestLevel}";
+        m_TxtChestLvl.Text = TDLanguageTable.GetFormat("Unit_Level", Chests.chestLevel);
         m_TxtTokens.Text = LongToShortHelper.Long2ShortStr(Chests.chestPiece);
         ShowLevel();
     }
 
     void ShowLevel()
     {
-        m_TxtLvl.Text = $"Lv.{Data.playerLvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_Level", Data.playerLvl);
         var need = TDBattlePlayerExpConfTable.GetData(Data.playerLvl)?.needExp ?? 0;
         m_TxtProgress.Text = need > 0 ? $"{Data.playerExp}/{need}" : "";
         m_ImgFillSlider.Value = need > 0 ? Data.playerExp / (float)need : 1;

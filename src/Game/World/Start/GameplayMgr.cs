@@ -15,7 +15,7 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         AudioID.BGM_TOWN, AudioID.BGM_COAST];
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
-    int m_GameplayTimer, m_BGMId;
+    int m_GameplayTimer, m_NoteTimer, m_BGMId;
     float m_BuzzLocker;
 
     public bool buzzState { get; set; } = true;
@@ -132,13 +132,21 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         OnGameTimeRecord(0);
         Timer.S.Cancel(m_GameplayTimer);
         m_GameplayTimer = Timer.S.Post2Really(OnGameTimeRecord, RecordSeconds, -1);
+        Timer.S.Cancel(m_NoteTimer);
+        m_NoteTimer = Timer.S.Post2Really(static _ => NoteTime(), 1, -1);
+    }
+
+    /// <summary>Each save tells until when the player was here: what he earned by then is not paid again as time away.</summary>
+    static void NoteTime()
+    {
+        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        FarmMgr.S.NoteAbsence();
     }
 
     void OnGameTimeRecord(int count)
     {
-        PlayerInfoMgr.data.SetLastPlayTime(CustomExtensions.GetTimeStamp());
+        NoteTime();
         PlayerInfoMgr.data.ResetDailyData();
-        FarmMgr.S.NoteAbsence();
         PlayerInfoMgr.Save();
         WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();

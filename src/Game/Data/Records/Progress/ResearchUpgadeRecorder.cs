@@ -35,13 +35,15 @@ public sealed class ResearchUpgadeRecorder : DataDirtyHandler
     }
 
     /// <summary>Tells nobody.</summary>
-    public void SetUpgradeLvl(int level)
+    public void SetUpgradeLvl(int level) => SetUpgradeLvl(level, CurrentMap);
+
+    public void SetUpgradeLvl(int level, int mapId)
     {
-        if (GetCurLvl() >= Define.RETROFIT_LEVL_MAX)
+        if (GetLvl(mapId) >= Define.RETROFIT_LEVL_MAX)
             return;
-        while (lvInMap.Count <= CurrentMap)
+        while (lvInMap.Count <= mapId)
             lvInMap.Add(GetLvl(lvInMap.Count));
-        lvInMap[CurrentMap] = level;
+        lvInMap[mapId] = level;
         SetDataDirty();
     }
 }
