@@ -60,6 +60,7 @@ public class WorldValueTests : YardTest
     public void All_panels_of_the_game_can_be_opened()
     {
         var without = new[] { UIID.WorldUIPanel, UIID.RailwayBottomPanel, UIID.RailwayUpgradePanel };
+        Assert.True((int)UIID.LevelRewardPanel == 80, "Tables know panels by their numbers: a new one stands at the end of UIID");
         Assert.Empty(Enum.GetValues<UIID>().Except(without).Select(FaultOf).OfType<string>());
         Assert.All(without, panel => Assert.Null(UIDataTable.Get(panel)));
     }
