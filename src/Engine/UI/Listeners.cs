@@ -7,7 +7,7 @@ public sealed class Listeners
 {
     Action? calls;
 
-    internal bool IsEmpty => calls == null;
+    public bool IsEmpty => calls == null;
 
     public void Add(Action listener) => calls += listener;
     public void Remove(Action listener) => calls -= listener;

@@ -25,7 +25,7 @@ sealed class RollingNumber
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) == m_Type)
+        if (PackMgr.ChangedOfPlayer(args) == m_Type)
             RollTo(m_Counter, PackMgr.S.GetPlayerPackItemCurrent(m_Type));
     }
 
