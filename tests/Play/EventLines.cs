@@ -20,7 +20,7 @@ static partial class EventLines
     static readonly Dictionary<EventID, string[]> lines = Read();
 
     /// <summary>A line, and the key below it.</summary>
-    [GeneratedRegex(@"<summary>(?<line>.*?)</summary>\s*(?<key>\w+),", RegexOptions.Singleline)]
+    [GeneratedRegex(@"<summary>(?<line>((?!</summary>).)*)</summary>\s*(?<key>\w+),", RegexOptions.Singleline)]
     private static partial Regex Line();
 
     [GeneratedRegex(@"(?<=\()\w+\??(?=\))")]

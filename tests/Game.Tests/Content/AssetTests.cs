@@ -72,8 +72,8 @@ public class AssetTests : ContentTest
 
     [Fact]
     public void Every_sound_that_the_game_can_play_has_a_recording() =>
-        Assert.Equal([], typeof(Game.AudioID).GetFields().Where(name => !Assets.Has<Sound>((string)name.GetValue(null)!))
-            .Select(name => $"AudioID.{name.Name} has no function marked [Recording]"));
+        Assert.All(typeof(Game.AudioID).GetFields(), name =>
+            Assert.True(Assets.Has<Sound>((string)name.GetValue(null)!), $"No function is marked [Recording({name.Name}, ...)]"));
 
     /// <summary>What the shipped tables name. A column says what it holds by its own name.</summary>
     [Fact]

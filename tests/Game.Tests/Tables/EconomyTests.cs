@@ -150,6 +150,8 @@ public class EconomyTests : ShippedTest
             HasText(row, $"Building_{row.id}");
             Rule(row, row.id != 8000);
         }
+        // Else trucks come and go, and nothing is ever sold.
+        Rule("kinds.json, m_MaxRequestCount of a dock", (int)ReadWorld("kinds")["VehicleHouseCtrller"]!["m_MaxRequestCount"]! > 0);
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())
