@@ -42,7 +42,10 @@ public partial class GamingPanel : AbstractPanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        m_ItemCoins.Follow(this, ItemTypeEnum.Coin);
+        m_ItemCrystal.Follow(this, ItemTypeEnum.Crystal);
+        m_ItemGems.Follow(this, ItemTypeEnum.Gem);
+        m_ItemTickets.Follow(this, ItemTypeEnum.AdTicket);
         RegisterEvent(EventID.OnPackItemAdd, OnPackItemAdd);
         RegisterEvent(EventID.OnUpgradeInfo, OnUpgradeInfo);
         RegisterEvent(EventID.OnGameModeChanged, OnGameModeChanged);
@@ -53,33 +56,11 @@ public partial class GamingPanel : AbstractPanel
         IapRewardMgr.S.Granted.Add(ShowFeatures);
     }
 
-    protected override void OnPanelOpen(params object[] args)
-    {
-        base.OnPanelOpen(args);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Crystal, ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-    }
-
     protected override void OnClose()
     {
         base.OnClose();
         m_StarLevelRoot.DoClose();
         IapRewardMgr.S.Granted.Remove(ShowFeatures);
-    }
-
-    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
-    {
-        ItemTypeEnum.Coin => m_ItemCoins,
-        ItemTypeEnum.Gem => m_ItemGems,
-        ItemTypeEnum.AdTicket => m_ItemTickets,
-        ItemTypeEnum.Crystal => m_ItemCrystal,
-        _ => null,
-    };
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        var type = PackMgr.ChangedOfPlayer(args);
-        CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnGameModeChanged(int key, params object[] args)

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 /// <summary>What a mine brings up a second, now and one level deeper. Argument: its number.</summary>
 public class RailwayMineUpgradePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUpgrade = null!;
+    [Authored] public Button m_BtnUpgrade = null!;
     [Authored] public SceneObject m_ObjItemCur = null!, m_ObjItemNext = null!, m_ObjTo = null!;
     [Authored] public Label m_TxtCurVal = null!, m_TxtNextVal = null!, m_TxtCurLvl = null!, m_TxtNextLvl = null!, m_TxtCost = null!;
     [Authored] public SpiralSparks m_PSUp = null!;
@@ -20,8 +20,6 @@ public class RailwayMineUpgradePanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
     }
 

@@ -91,7 +91,7 @@ public class TaskPanelTests : OfferTest
         {
             var panel = Open<TaskPanel>(UIID.TaskPanel);
             Tasks.dailyTaskCount = 3;
-            Tap(panel.m_BtnClose);
+            Tap(panel.m_BtnClose!);
             Play(1);
             Assert.Equal(i == 0, UIMgr.S.FindPanel(EngineUI.RatePanel) != null);
             UIMgr.S.ClosePanelAsUIID(EngineUI.RatePanel);
