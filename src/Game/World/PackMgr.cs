@@ -20,18 +20,42 @@ public sealed class PackMgr : TSingleton<PackMgr>
     {
         if (num == 0)
             return 0;
+        Note(num, type, src);
         if (type == ItemTypeEnum.Coin && num > 0)
             PlayerInfoMgr.data.guideData.RecordPlayerCoin(num);
         Packs.AddTotalValue(type, num);
         return AddRolePackItem(Define.PLAYER_ROLE_ID, num, type);
     }
 
-    public void AddPlayerItem(ItemTypeEnum type, int extraIndex, string? src = null) =>
+    public void AddPlayerItem(ItemTypeEnum type, int extraIndex, string? src = null)
+    {
+        Note(1, type, src);
         AddRolePackItem(Define.PLAYER_ROLE_ID, type, extraIndex);
-    public void AddPlayerItem(UnstackableItemData item, string? src = null) => AddRolePackItem(Define.PLAYER_ROLE_ID, item);
+    }
 
-    public long AddRolePackItem(int roleId, long num, ItemTypeEnum type) =>
-        num == 0 ? 0 : GetRolePackItemData(roleId)?.UpdateStackableItemNum(num, type) ?? 0;
+    public void AddPlayerItem(UnstackableItemData item, string? src = null)
+    {
+        Note(1, item.propType, src);
+        AddRolePackItem(Define.PLAYER_ROLE_ID, item);
+    }
+
+    /// <summary>For those who balance the game: with --debug, the log tells where everything comes from and goes.</summary>
+    static void Note(long change, ItemTypeEnum type, string? source)
+    {
+        if (source != null && AppConfig.S.appMode == APP_MODE.DebugMode)
+            Log.i("{0:+#;-#} {1}: {2}", change, type, source);
+    }
+
+    public long AddRolePackItem(int roleId, long num, ItemTypeEnum type)
+    {
+        if (num == 0 || GetRolePackItemData(roleId) is not { } pack)
+            return 0;
+        var change = pack.UpdateStackableItemNum(num, type);
+        if (type == ItemTypeEnum.Coin)
+            SavePlayerPackCoin();
+        return change;
+    }
+
     public void AddRolePackItem(int roleId, ItemTypeEnum type, int extraIndex) =>
         GetRolePackItemData(roleId)?.AddUnstackItem(type, extraIndex);
     public void AddRolePackItem(int roleId, UnstackableItemData item) => GetRolePackItemData(roleId)?.AddUnstackItem(item);
@@ -51,6 +75,12 @@ public sealed class PackMgr : TSingleton<PackMgr>
 
     /// <summary>None if the player never had any.</summary>
     public List<UnstackableItemData>? GetPlayerPackPropData(ItemTypeEnum type) => GetPlayerPackItemData()?.GetUnstackItemsByType(type);
+
+    /// <summary>
+    /// What the player has more or less of, if <see cref="EventID.OnPackItemStack"/> with these arguments is about him; else none.
+    /// </summary>
+    public static ItemTypeEnum ChangedOfPlayer(object[] args) =>
+        args.Length > 1 && args.Int(0) == Define.PLAYER_ROLE_ID ? args.Enum<ItemTypeEnum>(1) : ItemTypeEnum.None;
 
     public PackItemData? GetPlayerPackItemData() => GetRolePackItemData(Define.PLAYER_ROLE_ID);
     public PackItemData? GetRolePackItemData(int index) => Packs.GetPackDataByIndex(index);

@@ -56,3 +56,19 @@ public class MigrationTests : RecordsTest
         Assert.Equal(firstChange <= 10002, World.mapData.GetCurMapBuildingData().GetBuildingLockData(1001) != null);
     }
 }
+
+public class OldPlayerTests : YardTest
+{
+    [Fact]
+    public void What_an_old_save_has_reached_is_open_at_once()
+    {
+        var upgrades = Maps.GetCurMapUpgradeData();
+        foreach (var upgrade in TDUpgradeConfTable.dataList)
+            if (upgrades.AddUpgradeItem(upgrade.id) != null)
+                upgrades.GetUpgradeInfoDict()[upgrade.id].level = 9;
+        WorldInfoMgr.data.newVersion = 10002;
+        Restart();
+        Assert.True(Maps.GetMapStarLevel(0) >= BotToggleHelper.GetFunctionUnlockLevel(FunctionType.Railway));
+        Assert.Equal((true, true), (RailwayInfoMgr.data.unlocked, Maps.mapStarData.unlockPlayerHouse));
+    }
+}

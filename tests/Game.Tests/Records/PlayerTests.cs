@@ -51,15 +51,21 @@ public class PlayerTests : RecordsTest
         Bonuses.AddDailyCount();
         Assert.Equal((85, 1), (Bonuses.leftBonusTime, Bonuses.dailyCount));
         Assert.Equal(["OnDailyBonusUpdate()"], Heard());
-        Play(80);
+        void Pass(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+                Bonuses.OnTimerTick(i);
+        }
+
+        Pass(84);
         Assert.Empty(Heard());
-        Play(20);
+        Pass(9);
         Assert.Equal(0, Bonuses.leftBonusTime);
         Assert.Equal(["OnDailyBonusUpdate()"], Heard());
 
         Bonuses.dailyCount = 30;
         Bonuses.ResetBonusTimeByOvertime();
-        Play(5);
+        Pass(5);
         Assert.Equal(85, Bonuses.leftBonusTime);
     }
 

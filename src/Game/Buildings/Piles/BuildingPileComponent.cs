@@ -112,6 +112,9 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
         var amount = PayOut(m_Data);
         if (amount <= 0)
             return;
+        // Before, the game is too young for ads.
+        if (FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstBeamSaw) != null)
+            AdsPlayMgr.S.PlayInterOrAsk("GetBoatMoney", LongToShortHelper.Long2ShortStr(amount));
         Rewards.Keep();
         UpdateTips();
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PRIZE, replace: true);

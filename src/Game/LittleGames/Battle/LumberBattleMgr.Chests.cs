@@ -121,14 +121,6 @@ public sealed partial class LumberBattleMgr
         if (experience > 0)
             Data.AddPlayerExp(experience);
         Chests.AddChestPiece(info.sellPiece);
-        if (!BattleInventoryPanel.trsBox.Exists())
-            return;
-        var place = ChestRewardPanel.MiddleOf(BattleInventoryPanel.trsBox);
-        if (experience > 0)
-            WorldTopUIPanel.S.ShowBattleChestExp(place + Aside(1), $"+{experience}");
-        WorldTopUIPanel.S.ShowBattleChestCoin(place + Aside(-1), $"+{info.sellPiece}");
+        (UIMgr.S.FindPanel(UIID.BattleInventoryPanel) as BattleInventoryPanel)?.ShowBrokenUp(experience, info.sellPiece);
     }
-
-    /// <summary>Where something rises beside a button.</summary>
-    internal static Vector3 Aside(int side) => new(side * RandomHelper.Range(0.3f, 0.7f), 0, 0);
 }

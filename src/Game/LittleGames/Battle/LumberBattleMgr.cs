@@ -8,15 +8,22 @@ namespace Quillmar.Game;
 public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
 {
     const float CurtainSeconds = 1;
-    const int BattleMusic = 4;
 
+    readonly BattleAttrPack m_PlayerAttr = new();
     BattleGameHandler? m_GameHandler;
 
     /// <summary>None as long as nobody can fight.</summary>
     public BattleRenderSO? renderConf { get; private set; }
 
     /// <summary>The sum of everything that the player wears.</summary>
-    public BattleAttrPack playerAttr { get; private set; } = new();
+    public BattleAttrPack playerAttr
+    {
+        get
+        {
+            LoadPlayerAttr();
+            return m_PlayerAttr;
+        }
+    }
 
     /// <summary>Over if there is no duel.</summary>
     public BattleGameState GameState => m_GameHandler?.gameState ?? BattleGameState.Over;
@@ -27,7 +34,6 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
     public void Init()
     {
         _ = new BattleInfoMgr();
-        LoadPlayerAttr();
         // Better chests are news wherever the player is.
         Timer.S.Post2Really(static _ => Chests.CheckUpgradeState(), 1, -1);
         AddressableResMgr.S.LoadAssetAsyncByName<BattleRenderSO>("BattleRenderSO", (conf, _) => renderConf = conf);
@@ -37,7 +43,7 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
 
     public bool IsEntranceUnlock() => BotToggleHelper.GetFunctionUnlock(FunctionType.Battle);
 
-    public void LoadPlayerAttr() => Data.GetPlayerAttr(playerAttr);
+    public void LoadPlayerAttr() => Data.GetPlayerAttr(m_PlayerAttr);
 
     /// <summary>To the home of the battles.</summary>
     public void EnterBattle()
@@ -53,10 +59,10 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
             return;
         m_GameHandler = new();
         ShowTabs(false);
-        Travel(BattleMusic, () =>
+        Travel(GameplayMgr.BattleMusic, () =>
         {
             UIMgr.S.ClosePanelAsUIID(UIID.BattleInventoryPanel);
-            GameplayMgr.S.PlayBGM(BattleMusic, 1);
+            GameplayMgr.S.PlayBGM(GameplayMgr.BattleMusic, 1);
             m_GameHandler.DoInit();
         });
         GameReports.Send(Define.EVT_ENTER_LUMBER_BATTLE);

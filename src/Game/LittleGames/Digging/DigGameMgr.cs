@@ -13,8 +13,6 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
     /// <summary>So many pieces of the last visit come back.</summary>
     const int MostLoaded = 101;
 
-    public const int Music = 3;
-
     [Authored] public DigCamera virtualCamera = null!;
     [Authored] public DiggerHead diggerHead = null!;
     [Authored] public DigHeadFollow follow = null!;
@@ -98,7 +96,7 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
     public void StartGame()
     {
         EventSystem.S.Send(EventID.OnFirstPlayDigGame);
-        GameplayMgr.S.PlayBGM(Music, 1);
+        GameplayMgr.S.PlayBGM(GameplayMgr.DiggingMusic, 1);
         StartRoutine(LoadLevel(Math.Min(Data.digLevel, LastLevel)));
         TellTools();
     }

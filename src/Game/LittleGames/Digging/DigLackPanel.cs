@@ -10,7 +10,7 @@ namespace Quillmar.Game;
 /// </summary>
 public class DigLackPanel : AdOfferPanel
 {
-    [Authored] public Button m_BtnBuy = null!, m_BtnClose2 = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnBuy = null!, m_BtnClose2 = null!;
     [Authored] public Label m_TxtCount = null!, m_TxtRemainTimes = null!;
     [Authored] public List<SceneObject> m_GoLackOil = null!, m_GoLackStone = null!;
     [Authored] public SceneObject m_GoRemain = null!;
@@ -24,8 +24,7 @@ public class DigLackPanel : AdOfferPanel
     {
         base.OnUIInit();
         m_BtnBuy.Clicked.Add(OnClickBuy);
-        m_BtnClose2.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnClose2.Clicked.Add(Leave);
     }
 
     protected override void OnOpen()

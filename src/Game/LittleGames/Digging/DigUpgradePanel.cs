@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 /// <summary>The workbench underground: stones make both tools better.</summary>
 public class DigUpgradePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnUpgradeDigger = null!, m_BtnUpgradeCleaner = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnUpgradeDigger = null!, m_BtnUpgradeCleaner = null!;
     [Authored] public Label m_TxtDiggerPrice = null!, m_TxtCleanerPrice = null!, m_TxtDiggerLevel = null!, m_TxtCleanerLevel = null!;
     [Authored] public Image m_ImgDigger = null!, m_ImgCleaner = null!;
 
@@ -19,7 +19,6 @@ public class DigUpgradePanel : FeaturePanel
         base.OnUIInit();
         m_BtnUpgradeDigger.Clicked.Add(OnClickUpgradeDigger);
         m_BtnUpgradeCleaner.Clicked.Add(OnClickUpgradeCleaner);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
     }
 
     protected override void OnPanelOpen(params object[] args)

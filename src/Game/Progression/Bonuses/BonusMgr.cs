@@ -59,6 +59,7 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
         Bonus.CheckShopBonusFree();
         Bonus.CheckGemProvideCount();
         CheckBikeTime();
+        Bonus.OnTimerTick(count);
         CheckBoxTime();
     }
 

@@ -3,12 +3,12 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Counts one kind of event into a daily task.</summary>
-public abstract class AbstractTaskHandler
+public abstract class AbstractTaskHandler(EventID counted)
 {
     protected TaskInfoRecorder? m_Recorder;
 
-    public abstract void RegisterEvent();
-    public abstract void UnRegisterEvent();
+    public virtual void RegisterEvent() => EventSystem.S.Register(counted, OnEventTrigger);
+    public virtual void UnRegisterEvent() => EventSystem.S.UnRegister(counted, OnEventTrigger);
 
     public virtual void LoadGoal(string goalInfo) => m_Recorder?.SetGoal(goalInfo.Parse2Double());
 
@@ -18,8 +18,8 @@ public abstract class AbstractTaskHandler
     /// <summary>For a kind of task that can lead the player to where it is done.</summary>
     public virtual void HandleTaskClick() { }
 
-    /// <summary>Adds to the task what the event is worth.</summary>
-    public virtual void TriggerTaskProgress(object[] args) { }
+    /// <summary>Adds to the task what the event is worth: one, unless a kind of task says otherwise.</summary>
+    public virtual void TriggerTaskProgress(object[] args) => m_Recorder?.AddCurrent(1);
 
     public void OnEventTrigger(int key, params object[] args)
     {

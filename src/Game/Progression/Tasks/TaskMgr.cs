@@ -22,9 +22,11 @@ public sealed class TaskMgr : TSingleton<TaskMgr>
         m_DataSO = Assets.Get<TaskItemSO>("Config/TaskItemConfig") ?? m_DataSO;
         LoadCurrentDailys();
         LoadCurrentExtraDailys();
-        if (!m_Inited)
-            EventSystem.S.Register(EventID.OnTaskRewarded, OnTaskRewarded);
+        if (m_Inited)
+            return;
         m_Inited = true;
+        EventSystem.S.Register(EventID.OnTaskRewarded, OnTaskRewarded);
+        EventSystem.S.Register(EventID.OnNewDay, (_, _) => ResetInit());
     }
 
     /// <summary>Call when a reward was taken: the chain goes on with its next task.</summary>

@@ -9,7 +9,7 @@ public class BattleChestUpPanel : AdOfferPanel
 {
     const int AdSeconds = 1800;
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnUpgrade = null!;
+    [Authored] public Button m_BtnUpgrade = null!;
     [Authored] public Label m_TxtNeed = null!;
     [Authored] public Button m_BtnBoostGem = null!, m_BtnBoostAd = null!;
     [Authored] public Image m_ImgFill = null!;
@@ -28,8 +28,6 @@ public class BattleChestUpPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
         m_BtnBoostGem.Clicked.Add(OnClickBoostGem);
         m_BtnBoostAd.Clicked.Add(() => PlayAd("BoostBattleChestUp", () => Shorten(AdSeconds)));

@@ -12,14 +12,13 @@ public class BattleEquipChangePanel : FeaturePanel
 {
     [Authored] public SceneObject m_ObjRootCurrent = null!;
     [Authored] public BattleEquipChangeInfo m_InfoCurrent = null!, m_InfoNew = null!;
-    [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_BtnTake.Clicked.Add(() => Decide(isTaken: true));
         m_BtnGiveUp.Clicked.Add(() => Decide(isTaken: false));
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
     }
 
     protected override void OnPanelOpen(params object[] args)

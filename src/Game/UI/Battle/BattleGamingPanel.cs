@@ -7,7 +7,6 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class BattleGamingPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnBack = null!;
     [Authored] public BattleSlideBar m_TreeSlideBar = null!, m_RoleSlideBar = null!;
 
     static BattleGamingPanel? m_Panel;
@@ -23,20 +22,13 @@ public class BattleGamingPanel : FeaturePanel
     {
         base.OnUIInit();
         m_Panel = this;
-        m_BtnBack.Clicked.Add(OnClickBack);
     }
 
     /// <summary>Not when the duel is decided: what was won is still to come.</summary>
-    static void OnClickBack()
+    protected override void GoBack()
     {
         if (LumberBattleMgr.S.GameState is not (BattleGameState.Over or BattleGameState.Clean))
             LumberBattleMgr.S.CancelBattle();
-    }
-
-    protected override int OnBackKeyDown()
-    {
-        OnClickBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
     public BattleSlideBar ShowTreeHp(Vector3 position, float progress) => ShowBar(m_TreeSlideBar, new(-0.5f, 8.5f, 0), position, progress);

@@ -9,7 +9,7 @@ public class BattleGetChestPanel : AdOfferPanel
     /// <summary>Nobody buys twice by a double tap.</summary>
     const float RestSeconds = 0.5f;
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnAdGet = null!, m_BtnGemGet = null!;
+    [Authored] public Button m_BtnAdGet = null!, m_BtnGemGet = null!;
     [Authored] public Label m_TxtGemCost = null!, m_TxtAdLeft = null!, m_TxtGemReward = null!, m_TxtAdReward = null!;
 
     double restUntil;
@@ -19,8 +19,6 @@ public class BattleGetChestPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnAdGet.Clicked.Add(OnClickAdGet);
         m_BtnGemGet.Clicked.Add(OnClickGemGet);
         m_TxtGemCost.Text = $"x {Define.BATTLE_CHEST_SUPPLY_GEM_COST}";

@@ -13,7 +13,6 @@ public class BattleInventoryPanel : FeaturePanel
     const float HintHeight = 0.5f, RiseHeight = 50, RiseSeconds = 0.8f;
 
     [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemGems = null!, m_ItemTickets = null!;
-    [Authored] public Button m_BtnBack = null!;
     [Authored] public Label m_TxtLvl = null!, m_TxtProgress = null!;
     [Authored] public Slider m_ImgFillSlider = null!;
     [Authored] public Label m_TxtAttrStr = null!, m_TxtAttrSta = null!, m_TxtAttrDex = null!;
@@ -36,21 +35,18 @@ public class BattleInventoryPanel : FeaturePanel
     /// <summary>A chest is being opened.</summary>
     bool m_OpenLock;
 
-    static BattleInventoryPanel() => Statics.OnReset(() => trsBox = null);
+    /// <summary>The button that opens chests.</summary>
+    public RectTransform trsBox => m_BtnOpenChest.RectTransform;
 
-    /// <summary>The button that opens chests: what is broken up flies out of it.</summary>
-    public static RectTransform? trsBox { get; private set; }
+    /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
+    protected override bool canLeave => base.canLeave && !m_OpenLock;
 
     static BattleData Data => BattleInfoMgr.data;
     static BattleChestData Chests => Data.chestData;
 
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
-        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
-
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(GoBack);
         m_BtnBattle.Clicked.Add(OnClickBattle);
         m_BtnOpenChest.Clicked.Add(OnClickOpenChest);
         m_BtnRank.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BattleRankPanel));
@@ -60,7 +56,6 @@ public class BattleInventoryPanel : FeaturePanel
         m_ObjHint.Transform.LocalScale = default;
         m_OriginLvlUpY = m_ObjLevelUp.Transform.LocalPosition.Y;
         m_ObjLevelUp.SetActive(false);
-        trsBox = m_BtnOpenChest.RectTransform;
     }
 
     protected override void OnOpen()
@@ -73,17 +68,12 @@ public class BattleInventoryPanel : FeaturePanel
         RegisterEvent(EventID.OnBattleChestTokenUpdate, OnBattleChestTokenUpdate);
         RegisterEvent(EventID.OnBattleChestCountUpdate, (_, _) => ShowChestCount());
         RegisterEvent(EventID.OnBattleStartCanShow, (_, _) => ShowBattleButton());
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        foreach (var (counter, type) in Counters)
-        {
-            counter.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-            counter.SetCanAdd(false);
-        }
         m_OpenLock = false;
         Chests.CheckUpgradeState();
         LumberBattleMgr.S.CheckUnlockPartIds();
@@ -229,6 +219,15 @@ public class BattleInventoryPanel : FeaturePanel
         ShowBox();
     }
 
+    /// <summary>What equipment was worth rises out of the chest.</summary>
+    public void ShowBrokenUp(int experience, int pieces)
+    {
+        var place = ChestRewardPanel.MiddleOf(trsBox);
+        if (experience > 0)
+            WorldTopUIPanel.S.ShowBattleChestExp(place + WorldTopUIPanel.Aside(1), $"+{experience}");
+        WorldTopUIPanel.S.ShowBattleChestCoin(place + WorldTopUIPanel.Aside(-1), $"+{pieces}");
+    }
+
     void OnBattlePlayerLvlUp(int key, params object[] args)
     {
         var words = m_ObjLevelUp.Transform;
@@ -239,32 +238,10 @@ public class BattleInventoryPanel : FeaturePanel
         AudioMgr.S.PlaySound(AudioID.AUDIO_LEVELUP);
     }
 
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
-        foreach (var (counter, type) in Counters)
-            if (type == args.Enum<ItemTypeEnum>(1))
-                counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
-    }
-
     void OnClickBattle()
     {
         if (!m_OpenLock && !isLeaving)
             LumberBattleMgr.S.LoadBattleGround();
-    }
-
-    /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
-    void GoBack()
-    {
-        if (!m_OpenLock)
-            HideSelfWithAnim();
-    }
-
-    protected override int OnBackKeyDown()
-    {
-        GoBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
     protected override void OnPanelHideComplete()

@@ -7,16 +7,9 @@ namespace Quillmar.Game;
 /// <summary>Shows a prize of the ranking, which has been paid. Argument: the prize.</summary>
 public class BattleRankGetRewardPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnBack = null!;
     [Authored] public BattleRewardItem m_ItemGem = null!, m_ItemChest = null!;
 
     TDBattleRankRewardConf? m_RewardConf;
-
-    protected override void OnUIInit()
-    {
-        base.OnUIInit();
-        m_BtnBack.Clicked.Add(GoBack);
-    }
 
     protected override void OnPanelOpen(params object[] args)
     {
@@ -27,18 +20,10 @@ public class BattleRankGetRewardPanel : FeaturePanel
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PRIZE);
     }
 
-    void GoBack()
+    protected override void GoBack()
     {
-        if (isLeaving)
-            return;
         if (m_RewardConf != null)
-            WorldTopUIPanel.S.ShowBattlePrize(m_BtnBack, m_RewardConf.rewardGem, m_RewardConf.rewardChest);
+            WorldTopUIPanel.S.ShowBattlePrize(m_BtnBack!, m_RewardConf.rewardGem, m_RewardConf.rewardChest);
         HideSelfWithAnim();
-    }
-
-    protected override int OnBackKeyDown()
-    {
-        GoBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

@@ -10,7 +10,6 @@ public class BattleRankPanel : FeaturePanel
 {
     const int Day = 0, Week = 1;
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
     [Authored] public Button m_BtnListWeek = null!, m_BtnListDay = null!, m_BtnRewardWeek = null!, m_BtnRewardDay = null!;
     [Authored] public BattleRankItem m_ItemPlayer = null!;
     [Authored] public USimpleListView m_ListView = null!;
@@ -23,8 +22,6 @@ public class BattleRankPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         foreach (var (type, list, reward) in Periods)
         {
             list.Clicked.Add(() => UIMgr.S.OpenPanel(UIID.BattleRankRewardPanel, type));

@@ -9,7 +9,6 @@ namespace Quillmar.Game;
 /// <summary>What each place of the ranking pays, and until when. Argument: 0 for the day, 1 for the week.</summary>
 public class BattleRankRewardPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
     [Authored] public Label m_TxtTitle = null!, m_TxtTimeLeft = null!;
     [Authored] public USimpleListView m_ListView = null!;
 
@@ -19,8 +18,6 @@ public class BattleRankRewardPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_ListView.SetCellRenderer((cell, i) =>
             cell.Object.Get<BattleRankRewardItem>()!.SetRewardItem(m_Prizes[i].rank, m_Prizes[i].rewardGem, m_Prizes[i].rewardChest));
     }

@@ -6,7 +6,6 @@ namespace Quillmar.Game;
 /// <summary>How a duel ended, and what it paid. Arguments: whether the player won, and the stage.</summary>
 public class BattleSettlePanel : AdOfferPanel
 {
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public SceneObject m_ObjRootWin = null!, m_ObjRootLose = null!;
     [Authored] public BattleRewardItem m_ItemGem = null!, m_ItemChest = null!;
     [Authored] public Button m_BtnDouble = null!;
@@ -18,7 +17,6 @@ public class BattleSettlePanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(GoBack);
         m_BtnDouble.Clicked.Add(OnClickDouble);
         m_TxtDouble.Text = "(ad)" + TDLanguageTable.Get("Task_double");
     }
@@ -49,16 +47,14 @@ public class BattleSettlePanel : AdOfferPanel
             return;
         m_Double = true;
         LumberBattleMgr.Pay(m_LevelConf.rewardGem, m_LevelConf.rewardChest);
-        GoBack();
+        Leave();
     }
 
     protected override void GoBack()
     {
-        if (isLeaving)
-            return;
         var times = m_Double ? 2 : 1;
         if (m_LevelConf != null && m_Win)
-            WorldTopUIPanel.S.ShowBattlePrize(m_BtnClose, m_LevelConf.rewardGem * times, m_LevelConf.rewardChest * times);
+            WorldTopUIPanel.S.ShowBattlePrize(m_BtnClose!, m_LevelConf.rewardGem * times, m_LevelConf.rewardChest * times);
         HideSelfWithAnim();
     }
 

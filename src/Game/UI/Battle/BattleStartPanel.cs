@@ -7,14 +7,13 @@ namespace Quillmar.Game;
 /// <summary>The poster of the next duel. Argument: its stage.</summary>
 public class BattleStartPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnBack = null!, m_BtnStart = null!;
+    [Authored] public Button m_BtnStart = null!;
     [Authored] public Label m_TxtLevel = null!;
     [Authored] public BattleRewardItem m_ItemGem = null!, m_ItemChest = null!;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(GoBack);
         m_BtnStart.Clicked.Add(OnClickStart);
     }
 
@@ -36,17 +35,9 @@ public class BattleStartPanel : FeaturePanel
         HideSelfWithAnim();
     }
 
-    void GoBack()
+    protected override void GoBack()
     {
-        if (isLeaving)
-            return;
         HideSelfWithAnim();
         LumberBattleMgr.S.CancelBattle();
-    }
-
-    protected override int OnBackKeyDown()
-    {
-        GoBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

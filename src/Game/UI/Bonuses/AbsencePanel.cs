@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 public abstract class AbsencePanel(ItemTypeEnum currency, bool isReviewed = false) : EarningsPanel
 {
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!;
-    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!;
 
     protected abstract long GetEarnings(int minutes);
 
@@ -15,7 +15,8 @@ public abstract class AbsencePanel(ItemTypeEnum currency, bool isReviewed = fals
     {
         base.OnUIInit();
         m_BtnBoost.Clicked.Add(OnClickBoost);
-        m_BtnCancel.Clicked.Add(OnClickClaim);
+        m_BtnCancel.Clicked.Add(Leave);
+        m_BtnClose!.Clicked.Remove(Leave);
         m_BtnClose.Clicked.Add(OnClickClose);
     }
 
@@ -32,9 +33,8 @@ public abstract class AbsencePanel(ItemTypeEnum currency, bool isReviewed = fals
             m_TxtReward.Text = "+" + LongToShortHelper.Long2ShortStr(m_Value);
     }
 
-    protected override void GoBack() => OnClickClaim();
+    protected override void GoBack() => GetReward(1);
 
-    void OnClickClaim() => GetReward(1);
     void OnClickBoost() => PlayAd("OfflineDouble", () => GetReward(2));
 
     void OnClickClose()

@@ -27,6 +27,8 @@ public abstract class AdOfferPanel : FeaturePanel
     /// <summary>A ticket takes no time: a double tap would use two.</summary>
     protected bool isRested => Clock.RealNow - lastEnd >= RestSeconds;
 
+    protected override bool canLeave => base.canLeave && !isWatching;
+
     protected void PlayAd(string tag, Action reward)
     {
         isWatching = isRested;
@@ -39,14 +41,4 @@ public abstract class AdOfferPanel : FeaturePanel
         (isWatching, lastEnd) = (false, Clock.RealNow);
         call?.Invoke();
     }
-
-    protected sealed override int OnBackKeyDown()
-    {
-        if (!isWatching && !isLeaving)
-            GoBack();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
-    }
-
-    /// <summary>By the back key.</summary>
-    protected virtual void GoBack() => HideSelfWithAnim();
 }

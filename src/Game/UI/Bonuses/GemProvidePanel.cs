@@ -7,14 +7,12 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class GemProvidePanel : AdOfferPanel
 {
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnAd = null!;
+    [Authored] public Button m_BtnAd = null!;
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnAd.Clicked.Add(OnClickAd);
     }
 

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class MotoProvidePanel : AdOfferPanel
 {
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnPurchase = null!, m_BtnAd = null!;
+    [Authored] public Button m_BtnPurchase = null!, m_BtnAd = null!;
     [Authored] public Label m_TxtDesc = null!, m_TxtPrice = null!, m_TxtHint = null!;
     [Authored] public SceneObject m_ObjFree = null!, m_ObjAd = null!;
     [Authored] public string m_ProdId = "1002";
@@ -17,8 +17,6 @@ public class MotoProvidePanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnPurchase.Clicked.Add(OnClickPurchase);
         m_BtnAd.Clicked.Add(OnClickAd);
     }

@@ -11,7 +11,7 @@ public class QuickenPanel : AdOfferPanel
 
     [Authored] public Label m_TxtDesc = null!, m_TxtTime = null!, m_TxtHintCount = null!;
     [Authored] public Image m_ImgFill = null!;
-    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!;
 
     int m_Timer = -1;
 
@@ -23,8 +23,7 @@ public class QuickenPanel : AdOfferPanel
     {
         base.OnUIInit();
         m_BtnBoost.Clicked.Add(OnClickBoost);
-        m_BtnCancel.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnCancel.Clicked.Add(Leave);
     }
 
     protected override void OnPanelOpen(params object[] args)

@@ -24,7 +24,7 @@ public class RewardAgainPanel : EarningsPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnGet.Clicked.Add(OnClickClose);
+        m_BtnGet.Clicked.Add(Leave);
         m_BtnAgain.Clicked.Add(OnClickAgain);
     }
 
@@ -67,9 +67,8 @@ public class RewardAgainPanel : EarningsPanel
         _ => "",
     };
 
-    protected override void GoBack() => OnClickClose();
+    protected override void GoBack() => Take(1);
 
-    void OnClickClose() => Take(1);
 
     void OnClickAgain()
     {

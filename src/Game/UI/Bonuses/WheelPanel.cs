@@ -17,7 +17,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     const int ManyBoxes = 5;
 
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!, m_TxtRewardExtra = null!;
-    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!;
     [Authored] public Transform m_TrsArrowCenter = null!;
 
     bool m_Animating;
@@ -38,8 +38,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     {
         base.OnUIInit();
         m_BtnBoost.Clicked.Add(OnClickBoost);
-        m_BtnCancel.Clicked.Add(OnClickGiveup);
-        m_BtnClose.Clicked.Add(OnClickGiveup);
+        m_BtnCancel.Clicked.Add(Leave);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -114,9 +113,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
         BonusMgr.S.CleanBox();
     }
 
-    protected override void GoBack() => OnClickGiveup();
-
-    void OnClickGiveup()
+    protected override void GoBack()
     {
         BonusMgr.S.CleanBox();
         Bonus.ResetBonusTimeByOvertime();

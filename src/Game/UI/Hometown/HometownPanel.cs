@@ -15,18 +15,15 @@ public class HometownPanel : AbstractPanel
 
     readonly Dictionary<int, HometownBuildingItem> m_DictItems = [];
 
-    static HometownPanel() => Statics.OnReset(() => trsFlyCoin = trsFlyGem = null);
-
-    // Where collected goods fly to; none before the panel was opened for the first time.
-    public static Transform? trsFlyCoin { get; set; }
-    public static Transform? trsFlyGem { get; set; }
+    // Where collected goods fly to.
+    public Transform trsFlyCoin => m_ItemCoins.TransIcon;
+    public Transform trsFlyGem => m_ItemGems.TransIcon;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
         m_BtnClose.Clicked.Add(HometownMgr.S.BackToMainGame);
         m_BtnClaim.Clicked.Add(HometownMgr.S.TakeAllBuildProduction);
-        (trsFlyCoin, trsFlyGem) = (m_ItemCoins.TransIcon, m_ItemGems.TransIcon);
     }
 
     protected override void OnOpen()
@@ -35,19 +32,14 @@ public class HometownPanel : AbstractPanel
         RegisterEvent(EventID.OnHometownResUpdated, OnHometownResUpdated);
         RegisterEvent(EventID.OnHometownBuildingUnlock, OnHometownBuildingUnlock);
         RegisterEvent(EventID.OnHometownBuildingProd, OnHometownBuildingProdUpdate);
-        RegisterEvent(EventID.OnHometownBuildingTakeReward, OnHometownBuildingProdUpdate);
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        RegisterEvent(EventID.OnHometownBuildingTakeReward, OnHometownBuildingTakeReward);
         HometownMgr.S.SetHometown(Object);
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
     }
 
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-        {
-            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-            CounterOf(type)!.SetCanAdd(false);
-        }
         ShowStock();
         DataAnalysisMgr.S.PushOpenPanel(uiName, ZOVA.ThinkingData);
     }
@@ -62,20 +54,6 @@ public class HometownPanel : AbstractPanel
     {
         HometownMgr.S.BackToMainGame();
         return BackKeyCodeResult.PROCESS_AND_BLOCK;
-    }
-
-    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
-    {
-        ItemTypeEnum.Coin => m_ItemCoins,
-        ItemTypeEnum.Gem => m_ItemGems,
-        ItemTypeEnum.AdTicket => m_ItemTickets,
-        _ => null,
-    };
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnHometownResUpdated(int key, params object[] args) => ShowStock();
@@ -102,6 +80,19 @@ public class HometownPanel : AbstractPanel
     {
         if (args.Length > 0 && m_DictItems.TryGetValue(args.Int(0), out var building))
             building.UpdateInfo();
+    }
+
+    void OnHometownBuildingTakeReward(int key, params object[] args)
+    {
+        OnHometownBuildingProdUpdate(key, args);
+        if (args.Length == 0 || !m_DictItems.TryGetValue(args.Int(0), out var building) || GameCamMgr.S.mainCam is not { } camera)
+            return;
+        var from = CustomExtensions.ScenePosToUIPos(camera, UIMgr.S.uiRoot.uiCamera, building.followPosition);
+        var type = HometownInfoMgr.data.buildData.GetData(args.Int(0)).GetConf()?.rewardType;
+        if (type == ItemTypeEnum.Coin)
+            WorldTopUIPanel.S.FlyCoins(from, trsFlyCoin.Position);
+        else if (type == ItemTypeEnum.Gem)
+            WorldTopUIPanel.S.FlyGems(from, trsFlyGem.Position);
     }
 
     /// <summary>Shows over a building what it has ready, or what its site needs.</summary>

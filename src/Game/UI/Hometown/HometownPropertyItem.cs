@@ -1,8 +1,9 @@
 using Quillmar.Engine;
+using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How much the town has of a building material.</summary>
+/// <summary>How much there is of a material.</summary>
 public class HometownPropertyItem : SceneComponent
 {
     [Authored] public Image m_ImgIcon = null!;
@@ -11,4 +12,7 @@ public class HometownPropertyItem : SceneComponent
     readonly RollingNumber m_Amount = new();
 
     public void SetValue(long val) => m_Amount.RollTo(m_TxtVal, val);
+
+    /// <inheritdoc cref="RollingNumber.Follow"/>
+    public void Follow(AbstractPage page, ItemTypeEnum type) => m_Amount.Follow(page, m_TxtVal, type);
 }

@@ -10,7 +10,7 @@ public class HometownUnlockPanel : FeaturePanel
 
     [Authored] public Label m_TxtTitle = null!, m_TxtReward = null!, m_TxtNeed = null!, m_TxtBuild = null!;
     [Authored] public Image m_ImgIcon = null!;
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnBuild = null!;
+    [Authored] public Button m_BtnBuild = null!;
 
     readonly LatePicture m_Icon = new();
     HometownBuildingInfoRecorder? m_Data;
@@ -18,8 +18,6 @@ public class HometownUnlockPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnBuild.Clicked.Add(OnClickBuild);
     }
 

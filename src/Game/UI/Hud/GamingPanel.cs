@@ -26,6 +26,7 @@ public partial class GamingPanel : AbstractPanel
     public static Transform? trsFlyChest { get; set; }
 
     bool IsNormal => m_GameMode == RavazeRoveZide.Normal;
+    bool IsTown => m_GameMode == RavazeRoveZide.Furniture;
 
     protected override void OnUIInit()
     {
@@ -41,7 +42,10 @@ public partial class GamingPanel : AbstractPanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        m_ItemCoins.Follow(this, ItemTypeEnum.Coin);
+        m_ItemCrystal.Follow(this, ItemTypeEnum.Crystal);
+        m_ItemGems.Follow(this, ItemTypeEnum.Gem);
+        m_ItemTickets.Follow(this, ItemTypeEnum.AdTicket);
         RegisterEvent(EventID.OnPackItemAdd, OnPackItemAdd);
         RegisterEvent(EventID.OnUpgradeInfo, OnUpgradeInfo);
         RegisterEvent(EventID.OnGameModeChanged, OnGameModeChanged);
@@ -52,33 +56,11 @@ public partial class GamingPanel : AbstractPanel
         IapRewardMgr.S.Granted.Add(ShowFeatures);
     }
 
-    protected override void OnPanelOpen(params object[] args)
-    {
-        base.OnPanelOpen(args);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Crystal, ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-    }
-
     protected override void OnClose()
     {
         base.OnClose();
         m_StarLevelRoot.DoClose();
         IapRewardMgr.S.Granted.Remove(ShowFeatures);
-    }
-
-    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
-    {
-        ItemTypeEnum.Coin => m_ItemCoins,
-        ItemTypeEnum.Gem => m_ItemGems,
-        ItemTypeEnum.AdTicket => m_ItemTickets,
-        ItemTypeEnum.Crystal => m_ItemCrystal,
-        _ => null,
-    };
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnGameModeChanged(int key, params object[] args)
@@ -90,13 +72,12 @@ public partial class GamingPanel : AbstractPanel
     void ShowMode(RavazeRoveZide mode)
     {
         m_GameMode = mode;
-        var isTown = mode == RavazeRoveZide.Furniture;
         m_ItemCoins.Object.SetActive(IsNormal);
-        m_ItemCrystal.Object.SetActive(isTown);
+        m_ItemCrystal.Object.SetActive(IsTown);
         m_ItemTickets.Object.SetActive(mode != RavazeRoveZide.LittleGame);
         m_StarLevelRoot.Object.SetActive(IsNormal);
-        m_ReviewBar.Object.SetActive(isTown);
-        if (isTown)
+        m_ReviewBar.Object.SetActive(IsTown);
+        if (IsTown)
             m_ReviewBar.UpdateProgress();
         ShowFeatures();
         UpdatePackContent();

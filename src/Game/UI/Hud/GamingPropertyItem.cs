@@ -28,8 +28,22 @@ public class GamingPropertyItem : SceneComponent
         m_Amount.Set(m_TxtVal, val);
     }
 
-    /// <summary>The player got or paid some: the number runs to the new amount.</summary>
-    public void CountTo(long val) => m_Amount.RollTo(m_TxtVal, val);
+    /// <inheritdoc cref="RollingNumber.Follow"/>
+    public void Follow(AbstractPage page, ItemTypeEnum type)
+    {
+        m_Type = type;
+        m_Amount.Follow(page, m_TxtVal, type);
+    }
+
+    /// <summary>The head of a page from which no way leads to the shop.</summary>
+    public static void ShowPurse(AbstractPage page, GamingPropertyItem coins, GamingPropertyItem gems, GamingPropertyItem tickets)
+    {
+        coins.Follow(page, ItemTypeEnum.Coin);
+        gems.Follow(page, ItemTypeEnum.Gem);
+        tickets.Follow(page, ItemTypeEnum.AdTicket);
+        foreach (var counter in (GamingPropertyItem[])[coins, gems, tickets])
+            counter.SetCanAdd(false);
+    }
 
     public void SetCanAdd(bool state)
     {

@@ -47,7 +47,7 @@ sealed class GoalWay
     /// <summary>The player asks: the camera shows the goal, and the arrows lead there.</summary>
     public void Show(BuildingCtrller next)
     {
-        if (GameCamMgr.S.m_IsCamMove || !FarmMgr.S.VisitPos(next.PayPlace, 0, VisitSeconds))
+        if (GameCamMgr.S.m_IsCamMove || !GameCamMgr.S.Visit(next.PayPlace, 0, VisitSeconds))
             return;
         Aim(next);
         end = Math.Max(end, Clock.Now + AskedSeconds);

@@ -1,4 +1,5 @@
 using Quillmar.Engine;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -10,6 +11,23 @@ sealed class RollingNumber
     long? m_Value;
     long m_Shown;
     Tween? m_Rolling;
+
+    Label m_Counter = null!;
+    ItemTypeEnum m_Type;
+
+    /// <summary>Shows what the player has of a kind, for as long as the page is open.</summary>
+    public void Follow(AbstractPage page, Label counter, ItemTypeEnum type)
+    {
+        (m_Counter, m_Type) = (counter, type);
+        Set(counter, PackMgr.S.GetPlayerPackItemCurrent(type));
+        page.RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+    }
+
+    void OnPackItemStack(int key, params object[] args)
+    {
+        if (PackMgr.ChangedOfPlayer(args) == m_Type)
+            RollTo(m_Counter, PackMgr.S.GetPlayerPackItemCurrent(m_Type));
+    }
 
     public void Set(Label counter, long value)
     {

@@ -9,7 +9,7 @@ public class MgrManagePanel : FeaturePanel
 {
     const double CheerSeconds = 0.5;
 
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUp = null!;
+    [Authored] public Button m_BtnUp = null!;
     [Authored] public Image m_ImgIcon = null!, m_ImgFillProgress = null!, m_ImgBuild = null!, m_ImgBuildShadow = null!;
     [Authored] public Label m_TxtName = null!, m_TxtLvl = null!, m_TxtProgress = null!, m_TxtDesc = null!;
 
@@ -26,8 +26,6 @@ public class MgrManagePanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnUp.Clicked.Add(OnClickUp);
     }
 

@@ -8,7 +8,6 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class StatsPanel : PursePanel
 {
-    [Authored] public Button m_BtnClose = null!;
     /// <summary>In the order of the lines.</summary>
     [Authored] public StatsPanelGroup[] m_Groups = null!;
     [Authored] public StatsPanelItem m_ItemBase = null!;
@@ -16,7 +15,6 @@ public class StatsPanel : PursePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         for (var i = 0; i < m_Groups.Length; i++)
         {
             var rows = m_Groups[i].Fill(i, m_ItemBase, static manager => StatsPanelItem.StaffOf(manager) != null);

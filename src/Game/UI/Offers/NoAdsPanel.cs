@@ -14,7 +14,6 @@ public class NoAdsPanel : SalePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(static () => SendEvt(false));
         m_BtnShop.Clicked.Add(OnClickShop);
     }
 
@@ -24,11 +23,10 @@ public class NoAdsPanel : SalePanel
         RegisterEvent(EventID.OnUpdateSubscribe, (_, _) => CheckNoAdsState());
     }
 
-    protected override int OnBackKeyDown()
+    protected override void GoBack()
     {
-        if (!isLeaving)
-            SendEvt(false);
-        return base.OnBackKeyDown();
+        base.GoBack();
+        SendEvt(false);
     }
 
     protected override void OnClickPurchase()

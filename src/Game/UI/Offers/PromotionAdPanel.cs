@@ -11,7 +11,7 @@ public abstract class PromotionAdPanel(string tag) : AdOfferPanel
     /// <summary>The row that says how many stars a level brings.</summary>
     const int StarsForLevel = 0;
 
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnAds = null!;
+    [Authored] public Button m_BtnAds = null!;
 
     protected abstract int GetUpgradeId(TDRoleConf player);
 
@@ -20,8 +20,6 @@ public abstract class PromotionAdPanel(string tag) : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnAds.Clicked.Add(() => PlayAd(tag, OnRewarded));
     }
 

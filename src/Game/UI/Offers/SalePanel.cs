@@ -6,12 +6,11 @@ namespace Quillmar.Game;
 /// <summary>An offer of something that can be bought.</summary>
 public abstract class SalePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnPurchase = null!;
+    [Authored] public Button m_BtnPurchase = null!;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnPurchase.Clicked.Add(OnClickPurchase);
     }
 

@@ -33,12 +33,8 @@ public class RailwayMainPanel : AbstractPanel
         RegisterEvent(EventID.OnRailwayAllItemsFinished, OnRailwayAllItemsFinished);
         RegisterEvent(EventID.OnRailwayItemLvlUp, OnRailwayItemLvlUp);
         OnFuelUpdate(0);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-        {
-            CounterOf(type)!.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
-            CounterOf(type)!.SetCanAdd(false);
-        }
-        ShowOre();
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
+        m_ItemOres.Follow(this, ItemTypeEnum.Ore);
         RailwayMgr.S.OpenTouch();
         OnRailwayItemLvlUp(0);
         DataAnalysisMgr.S.PushOpenPanel(uiName, ZOVA.ThinkingData);
@@ -62,29 +58,7 @@ public class RailwayMainPanel : AbstractPanel
         return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 
-    GamingPropertyItem? CounterOf(ItemTypeEnum type) => type switch
-    {
-        ItemTypeEnum.Coin => m_ItemCoins,
-        ItemTypeEnum.Gem => m_ItemGems,
-        ItemTypeEnum.AdTicket => m_ItemTickets,
-        _ => null,
-    };
-
-    void ShowOre() => m_ItemOres.SetValue(PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Ore));
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length < 3)
-            return;
-        if (args.Int(0) == Define.PLAYER_ROLE_ID)
-        {
-            var type = args.Enum<ItemTypeEnum>(1);
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
-            if (type == ItemTypeEnum.Ore)
-                ShowOre();
-        }
-        Array.ForEach(m_Items, static row => row.UpdateCost());
-    }
+    void OnPackItemStack(int key, params object[] args) => Array.ForEach(m_Items, static row => row.UpdateCost());
 
     void OnFuelUpdate(int key, params object[] args)
     {

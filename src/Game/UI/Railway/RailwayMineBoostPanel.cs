@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 /// <summary>The miners are at work; an ad pays for an extra shift. Argument: the number of the mine.</summary>
 public class RailwayMineBoostPanel : AdOfferPanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnAd = null!;
+    [Authored] public Button m_BtnAd = null!;
     [Authored] public Label m_TxtDesc = null!, m_TxtBoostTime = null!, m_TxtProgress = null!;
     [Authored] public Slider m_SldProgress = null!;
 
@@ -16,8 +16,6 @@ public class RailwayMineBoostPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnAd.Clicked.Add(OnClickAd);
         m_Countdown = new(m_SldProgress, m_TxtProgress);
     }

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 /// <summary>What a mine brings up a second, now and one level deeper. Argument: its number.</summary>
 public class RailwayMineUpgradePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnUpgrade = null!;
+    [Authored] public Button m_BtnUpgrade = null!;
     [Authored] public SceneObject m_ObjItemCur = null!, m_ObjItemNext = null!, m_ObjTo = null!;
     [Authored] public Label m_TxtCurVal = null!, m_TxtNextVal = null!, m_TxtCurLvl = null!, m_TxtNextLvl = null!, m_TxtCost = null!;
     [Authored] public SpiralSparks m_PSUp = null!;
@@ -20,8 +20,6 @@ public class RailwayMineUpgradePanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
     }
 
@@ -88,7 +86,7 @@ public class RailwayMineUpgradePanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
+        if (PackMgr.ChangedOfPlayer(args) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
             UpdateBtnState();
     }
 

@@ -14,7 +14,7 @@ public class RailwayRewardPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnConfirm.Clicked.Add(OnClickConfirm);
+        m_BtnConfirm.Clicked.Add(Leave);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -28,22 +28,14 @@ public class RailwayRewardPanel : FeaturePanel
 
     static string LevelOf(int stage) => TDLanguageTable.GetFormat("Unit_Level", stage);
 
-    void OnClickConfirm()
+    /// <summary>There is only one way on.</summary>
+    protected override void GoBack()
     {
-        if (isLeaving)
-            return;
         if (m_MapConf != null)
         {
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
             RailwayMgr.S.FinishMap();
         }
         HideSelfWithAnim();
-    }
-
-    /// <summary>There is only one way on.</summary>
-    protected override int OnBackKeyDown()
-    {
-        OnClickConfirm();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
     }
 }

@@ -8,7 +8,6 @@ namespace Quillmar.Game;
 /// <summary>Who rides on the train. A tap on a manager at home seats him on the first free wagon, a tap on a seat sends him home.</summary>
 public class RailwaySettlePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public MgrListGroup m_GroupIdle = null!;
     [Authored] public RailwaySettleMgrIdleItem m_IdleItemBase = null!;
 
@@ -28,7 +27,6 @@ public class RailwaySettlePanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(OnClickClose);
         for (var i = 0; i < m_WagonItems.Length; i++)
             m_WagonItems[i].DoInit(this, i);
         foreach (var manager in TDManagerConfTable.dataList)
@@ -42,20 +40,19 @@ public class RailwaySettlePanel : FeaturePanel
     {
         base.OnOpen();
         RegisterEvent(EventID.OnMgrUpgrade, UpdateMgrInfo);
-        RegisterEvent(EventID.Back2Stage, Leave);
+        RegisterEvent(EventID.Back2Stage, (_, _) => HideSelfWithAnim());
         RegisterEvent(EventID.OnRailwayMgrPick, OnRailwayMgrPick);
         RegisterEvent(EventID.OnRailwayMgrRest, OnRailwayMgrRest);
         RegisterEvent(EventID.OnRailwayLvlUp, OnRailwayLvlUp);
         ShowWagons();
     }
 
-    void OnClickClose()
+    protected override void GoBack()
     {
-        HideSelfWithAnim();
+        base.GoBack();
         EventSystem.S.Send(EventID.ResetBottom2Stage);
     }
 
-    void Leave(int key, params object[] args) => HideSelfWithAnim();
 
     void AddIdle(TDManagerConf manager)
     {

@@ -8,7 +8,7 @@ public class RailwaySupplyPanel : AdOfferPanel
 {
     const int Price = Define.RAILWAY_FUEL_SUPPLY_COST;
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!, m_BtnBuy = null!, m_BtnAd = null!;
+    [Authored] public Button m_BtnBuy = null!, m_BtnAd = null!;
     [Authored] public Label m_TxtCost = null!, m_TxtFreeAd = null!;
 
     /// <summary>Not shown: an ad always brings coal.</summary>
@@ -20,8 +20,6 @@ public class RailwaySupplyPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnBuy.Clicked.Add(OnClickBuy);
         m_BtnAd.Clicked.Add(OnClickAd);
     }

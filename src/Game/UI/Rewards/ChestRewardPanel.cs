@@ -13,7 +13,6 @@ public abstract class ChestRewardPanel : FeaturePanel
 {
     const float FlySeconds = 0.2f;
 
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public PuppetGraphic m_AnimBox = null!;
 
     /// <summary>Where the cards come from.</summary>
@@ -30,7 +29,6 @@ public abstract class ChestRewardPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(OnClickClose);
         m_MoneyItemBase.Object.SetActive(false);
     }
 
@@ -40,7 +38,7 @@ public abstract class ChestRewardPanel : FeaturePanel
     {
         base.OnPanelOpen(args);
         Clean();
-        (m_BtnClose.IsInteractable, m_Complete) = (false, false);
+        (m_BtnClose!.IsInteractable, m_Complete) = (false, false);
         m_Show = StartRoutine(Show(args));
     }
 
@@ -71,14 +69,9 @@ public abstract class ChestRewardPanel : FeaturePanel
 
     internal static Vector3 MiddleOf(RectTransform area) => area.ToWorld(new(area.Rect.Middle, 0));
 
-    protected override int OnBackKeyDown()
-    {
-        if (m_BtnClose.IsInteractable && !isLeaving)
-            OnClickClose();
-        return BackKeyCodeResult.PROCESS_AND_BLOCK;
-    }
+    protected override bool canLeave => base.canLeave && m_BtnClose!.IsInteractable;
 
-    void OnClickClose()
+    protected override void GoBack()
     {
         if (m_Complete || m_Items.Count == 0)
         {

@@ -44,7 +44,7 @@ public class LevelRewardPanel : ChestRewardPanel
     protected override IEnumerator Show(object[] args)
     {
         var rewards = (List<PassRewardItemConf>)args[0];
-        m_BtnClose.Object.SetActive(false);
+        m_BtnClose!.Object.SetActive(false);
         ShowTreasure(false);
         for (var i = 0; i < m_ItemPosesMgr.Length; i++)
             m_ItemPosesMgr[i].Object.SetActive(i < rewards.Count);
@@ -61,8 +61,8 @@ public class LevelRewardPanel : ChestRewardPanel
         AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_PURCHASE);
         yield return Wait.Seconds(0.4f);
 
-        m_BtnClose.Object.SetActive(true);
-        m_BtnClose.IsInteractable = true;
+        m_BtnClose!.Object.SetActive(true);
+        m_BtnClose!.IsInteractable = true;
     }
 
     void ShowTreasure(bool isShown)

@@ -53,7 +53,7 @@ public class ShopMgrRewardPanel : ChestRewardPanel
         yield return Wait.Seconds(OpenSeconds);
 
         SendCards(tickets, held, coins);
-        m_BtnClose.IsInteractable = true;
+        m_BtnClose!.IsInteractable = true;
     }
 
     void ShowPlaces(int managers, bool hasCoins)

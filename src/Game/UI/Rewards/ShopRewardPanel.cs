@@ -13,7 +13,6 @@ public class ShopRewardPanel : FeaturePanel
 {
     const float FirstCard = 0.15f, CardGap = 0.12f, PopSeconds = 0.2f, HopHeight = 70, HopSeconds = 0.35f;
 
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public ShopRewardItem m_ItemBase = null!;
     [Authored] public Transform m_TrsGift = null!;
 
@@ -22,7 +21,6 @@ public class ShopRewardPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         PoolingMgr.S.AddPoolingUI(nameof(ShopRewardItem), m_ItemBase.Object);
         m_ItemBase.Object.SetActive(false);
     }

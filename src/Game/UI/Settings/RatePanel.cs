@@ -9,15 +9,14 @@ public class RatePanel : FeaturePanel
     const string m_SaveKey = "first_show_rate";
     const float StarSeconds = 0.2f, StarGap = 0.06f;
 
-    [Authored] public Button m_BtnClose = null!, m_BtnOK = null!, m_BtnCancel = null!;
+    [Authored] public Button m_BtnOK = null!, m_BtnCancel = null!;
     /// <summary>From left to right.</summary>
     [Authored] public Transform[] m_TrsStars = null!;
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(OnClickNo);
-        m_BtnCancel.Clicked.Add(OnClickNo);
+        m_BtnCancel.Clicked.Add(Leave);
         m_BtnOK.Clicked.Add(OnClickGo);
     }
 
@@ -32,8 +31,6 @@ public class RatePanel : FeaturePanel
         for (var i = 0; i < m_TrsStars.Length; i++)
             m_TrsStars[i].SpringUp(StarSeconds, (i + 1) * StarGap).OnClock(TweenClock.Real);
     }
-
-    void OnClickNo() => HideSelfWithAnim();
 
     void OnClickGo()
     {

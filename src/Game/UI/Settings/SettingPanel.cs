@@ -18,7 +18,6 @@ public class SettingPanel : FeaturePanel
         Language.Japanese, Language.Korean, Language.Norwegian, Language.Portuguese, Language.Swedish, Language.Russian,
     ];
 
-    [Authored] public Button m_BtnBack = null!, m_BtnClose = null!;
     /// <summary>On means silence.</summary>
     [Authored] public Toggle m_TogMusic = null!, m_TogBuzz = null!;
     [Authored] public DropDown m_DDLang = null!;
@@ -39,8 +38,6 @@ public class SettingPanel : FeaturePanel
     {
         base.OnUIInit();
         m_TxtVersion.Text = "v" + App.Version;
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnPA.Clicked.Add(OnClickPA);
         m_BtnLogger.Clicked.Add(OnClickLogger);
         InitToggles();

@@ -13,7 +13,10 @@ public class LogoPanel : AbstractPanel
     [Authored] public Image m_ImgFill = null!;
     [Authored] public Label m_TxtLoadInfo = null!;
 
-    int m_LoadPhase;
+    LoadPhase m_LoadPhase;
+
+    /// <summary>The start of the game was the first one.</summary>
+    int Step => m_LoadPhase - LoadPhase.Land + 1;
 
     static LogoPanel() => Statics.OnReset(() => (m_LogoProgress, m_ProgressDirty) = (0, false));
 
@@ -54,15 +57,14 @@ public class LogoPanel : AbstractPanel
         Tweens.Kill(m_ImgFill);
         // Above 1 it is a percentage.
         var progress = m_LogoProgress <= 1 ? m_LogoProgress : m_LogoProgress / 100;
-        m_ImgFill.FillAmount = (progress + m_LoadPhase + 2) * 0.2f;
+        m_ImgFill.FillAmount = (progress + Step) * 0.2f;
     }
 
     void OnLoadPhaseUpdated(int key, params object[] args)
     {
-        m_LoadPhase = args.Int(0);
-        if (m_LoadPhase is < -1 or > 3)
-            return;
-        m_TxtLoadInfo.Text = "Loading".PadRight("Loading".Length + 2 * (m_LoadPhase + 2), '.');
+        m_LoadPhase = args.Enum<LoadPhase>(0);
+        if (m_LoadPhase is >= LoadPhase.Land and <= LoadPhase.Managers)
+            m_TxtLoadInfo.Text = "Loading".PadRight("Loading".Length + 2 * Step, '.');
     }
 
     /// <summary>It may end the game, but not close a window that the player has not seen yet.</summary>

@@ -5,14 +5,13 @@ namespace Quillmar.Game;
 /// <summary>The player has signed in. There is nothing more to ask.</summary>
 public class UserPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnOK = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnOK = null!;
 
     protected override void ReportOpening() { }
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnOK.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnOK.Clicked.Add(Leave);
     }
 }

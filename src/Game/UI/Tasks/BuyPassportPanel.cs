@@ -8,14 +8,13 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class BuyPassportPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnBuy = null!;
+    [Authored] public Button m_BtnBuy = null!;
     [Authored] public Label m_TxtGem = null!, m_TxtPrice = null!;
     [Authored] public string m_ProductId = "passport";
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnBuy.Clicked.Add(OnClickPurchase);
         m_TxtGem.Text = LongToShortHelper.Long2ShortStr(CountGems());
     }

@@ -13,7 +13,7 @@ public class PassportPanel : AdOfferPanel
 
     [Authored] public GamingPropertyItem m_ItemCoins = null!, m_ItemGems = null!, m_ItemTickets = null!;
     [Authored] public USimpleListView m_View = null!;
-    [Authored] public Button m_BtnClose = null!, m_BtnBuy = null!, m_BtnTips = null!;
+    [Authored] public Button m_BtnBuy = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtLevel = null!, m_TxtPrice = null!, m_TxtProgress = null!;
     [Authored] public Slider m_SldProgress = null!;
 
@@ -24,12 +24,9 @@ public class PassportPanel : AdOfferPanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnBuy.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BuyPassportPanel));
         m_BtnTips.Clicked.Add(static () => FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_PassTips")));
         m_View.SetCellRenderer(OnCellRenderer);
-        foreach (var counter in (GamingPropertyItem[])[m_ItemCoins, m_ItemGems, m_ItemTickets])
-            counter.SetCanAdd(false);
     }
 
     protected override void OnOpen()
@@ -37,7 +34,7 @@ public class PassportPanel : AdOfferPanel
         base.OnOpen();
         RegisterEvent(EventID.OnMapStarLevelUp, (_, _) => ShowLevels());
         RegisterEvent(EventID.OnMapStarPassportBuy, (_, _) => ShowLevels());
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
+        GamingPropertyItem.ShowPurse(this, m_ItemCoins, m_ItemGems, m_ItemTickets);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -46,22 +43,9 @@ public class PassportPanel : AdOfferPanel
         ShowLevels();
         // The list counts from its lower end.
         m_View.Jump2Index(TDMapStarLevelTable.count - StarData.GetCurMapStarData().starLevel);
-        foreach (var (counter, type) in Counters)
-            counter.SetValue(PackMgr.S.GetPlayerPackItemCurrent(type), type);
     }
 
     protected override void ReportOpening() => DataAnalysisMgr.S.PushOpenPanel("StarPassportPanel", ZOVA.ThinkingData);
-
-    (GamingPropertyItem Counter, ItemTypeEnum Type)[] Counters =>
-        [(m_ItemCoins, ItemTypeEnum.Coin), (m_ItemGems, ItemTypeEnum.Gem), (m_ItemTickets, ItemTypeEnum.AdTicket)];
-
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
-        foreach (var (counter, type) in Counters)
-            counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
-    }
 
     void ShowLevels()
     {

@@ -13,7 +13,7 @@ public class SignPanel : AdOfferPanel
 {
     /// <summary>What belongs to one tab only.</summary>
     [Authored] public SceneObject[] m_GoTask = null!, m_GoSign = null!;
-    [Authored] public Button m_BtnTask = null!, m_BtnSign = null!, m_BtnBack = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnTask = null!, m_BtnSign = null!;
     [Authored] public Label m_TxtTitle = null!;
 
     [Authored] public Transform m_TranSignRoot = null!;
@@ -35,8 +35,6 @@ public class SignPanel : AdOfferPanel
         base.OnUIInit();
         m_BtnTask.Clicked.Add(() => ShowTab(isTask: true));
         m_BtnSign.Clicked.Add(() => ShowTab(isTask: false));
-        m_BtnBack.Clicked.Add(GoBack);
-        m_BtnClose.Clicked.Add(GoBack);
         m_BtnClaim.Clicked.Add(Sign);
         m_SignItems = m_TranSignRoot.Object.GetAllBelow<SignPanelItem>(includeInactive: true);
         m_Rows = new(this, m_DailyBaseGroup, m_DailyExtraGroup, m_ItemBase);

@@ -7,7 +7,6 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class TaskPanel : PursePanel
 {
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public TaskDailyBaseGroup m_DailyBaseGroup = null!;
     [Authored] public TaskDailyExtraGroup m_DailyExtraGroup = null!;
     [Authored] public TaskPanelItem m_ItemBase = null!;
@@ -20,7 +19,6 @@ public class TaskPanel : PursePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_Rows = new(this, m_DailyBaseGroup, m_DailyExtraGroup, m_ItemBase);
         m_Rows.Load();
         m_GemCounter = m_TxtGems.Object.GetOrAdd<LongTextNumberCounter>();

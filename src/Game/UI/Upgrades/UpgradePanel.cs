@@ -12,7 +12,6 @@ public partial class UpgradePanel : FeaturePanel
     const int RowsAtOnce = 3, FrameOfRows = 12;
 
     [Authored] public Label m_TxtSrcName = null!;
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!;
     [Authored] public USimpleListView m_ListView = null!;
 
     int[] m_Indexes = [];
@@ -24,8 +23,6 @@ public partial class UpgradePanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_ListView.SetCellRenderer(OnCellRenderer);
         InitHeader();
     }

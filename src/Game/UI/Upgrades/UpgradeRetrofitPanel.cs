@@ -15,7 +15,7 @@ public class UpgradeRetrofitPanel : FeaturePanel
     static readonly Vector4 tooDear = new(1, 0.3f, 0.3f, 1);
 
     [Authored] public Label m_TxtTitle = null!, m_TxtDes = null!, m_TxtHint = null!, m_TxtBtn = null!;
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnBreak = null!;
+    [Authored] public Button m_BtnBreak = null!;
     [Authored] public StarExpItem m_BreakExpShow = null!;
 
     /// <summary>The machine as it is, and as it will be.</summary>
@@ -32,8 +32,6 @@ public class UpgradeRetrofitPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
         m_BtnBreak.Clicked.Add(OnClickBreak);
     }
 

@@ -142,10 +142,13 @@ public class WorldTopUIPanel : AbstractPanel
     {
         var pos = ChestRewardPanel.MiddleOf(from.RectTransform);
         if (gems > 0)
-            Take("battleGem", pos + LumberBattleMgr.Aside(-1))?.Object.Get<GetChestResTip>()!.Show($"+{gems}");
+            Take("battleGem", pos + Aside(-1))?.Object.Get<GetChestResTip>()!.Show($"+{gems}");
         if (chests > 0)
-            Take("battleChest", pos + LumberBattleMgr.Aside(1))?.Object.Get<GetChestResTip>()!.Show($"+{chests}");
+            Take("battleChest", pos + Aside(1))?.Object.Get<GetChestResTip>()!.Show($"+{chests}");
     }
+
+    /// <summary>Where something rises beside a button.</summary>
+    internal static Vector3 Aside(int side) => new(side * RandomHelper.Range(0.3f, 0.7f), 0, 0);
 
     /// <summary>A tip has risen.</summary>
     public void RecylePropReward(SceneObject obj)

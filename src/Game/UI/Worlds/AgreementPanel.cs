@@ -13,7 +13,7 @@ public class AgreementPanel : FeaturePanel
 {
     const float FillSeconds = 0.5f, StrokeSeconds = 0.4f, FallSeconds = 0.15f, ReadSeconds = 2;
 
-    [Authored] public Button m_BtnClose = null!, m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
+    [Authored] public Button m_BtnSign = null!, m_BtnPrev = null!, m_BtnNext = null!, m_BtnTips = null!;
     [Authored] public Label m_TxtTitle = null!, m_TxtMapShow = null!, m_TxtAgreementTips = null!, m_TxtDesc1 = null!;
     /// <summary>Stands where one signs.</summary>
     [Authored] public Label m_TxtDesc2 = null!;
@@ -40,7 +40,6 @@ public class AgreementPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnSign.Clicked.Add(OnClickSign);
         m_BtnPrev.Clicked.Add(OnClickPrev);
         m_BtnNext.Clicked.Add(OnClickNext);

@@ -5,14 +5,13 @@ namespace Quillmar.Game;
 /// <summary>Explains agreements.</summary>
 public class AgreementTipPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnHide = null!, m_BtnClose = null!;
+    [Authored] public Button m_BtnHide = null!;
 
     protected override void ReportOpening() { }
 
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnHide.Clicked.Add(HideSelfWithAnim);
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
+        m_BtnHide.Clicked.Add(Leave);
     }
 }

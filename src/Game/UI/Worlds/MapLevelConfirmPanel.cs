@@ -5,12 +5,6 @@ namespace Quillmar.Game;
 /// <summary>Asks before a journey to another world. Argument: the map. Nobody opens it yet, and its button leads nowhere.</summary>
 public class MapLevelConfirmPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!, m_BtnBack = null!, m_BtnGo = null!;
+    [Authored] public Button m_BtnGo = null!;
 
-    protected override void OnUIInit()
-    {
-        base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-        m_BtnBack.Clicked.Add(HideSelfWithAnim);
-    }
 }

@@ -6,16 +6,9 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class MapLevelPanel : FeaturePanel
 {
-    [Authored] public Button m_BtnClose = null!;
     [Authored] public MapLevelPanelItem[] m_Items = null!;
 
     protected override bool hasOwnVeil => true;
-
-    protected override void OnUIInit()
-    {
-        base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
-    }
 
     protected override void OnPanelOpen(params object[] args)
     {

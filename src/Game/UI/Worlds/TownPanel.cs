@@ -10,7 +10,7 @@ public class TownPanel : FeaturePanel
     /// <summary>Of the left column; a single one stands in the middle.</summary>
     const float Aside = -156;
 
-    [Authored] public Button m_BtnClose = null!, m_BtnUpgrade = null!;
+    [Authored] public Button m_BtnUpgrade = null!;
     [Authored] public SceneObject m_GoPrev = null!, m_GoNext = null!, m_GoArrow = null!;
     [Authored] public Label m_TxtPrevLevel = null!, m_TxtPrevCustomerFrequency = null!, m_TxtPrevCustomerCount = null!;
     [Authored] public Label m_TxtNextLevel = null!, m_TxtNextCustomerFrequency = null!,
@@ -27,7 +27,6 @@ public class TownPanel : FeaturePanel
     protected override void OnUIInit()
     {
         base.OnUIInit();
-        m_BtnClose.Clicked.Add(HideSelfWithAnim);
         m_BtnUpgrade.Clicked.Add(OnClickUpgrade);
     }
 

@@ -83,16 +83,4 @@ public sealed partial class HometownMgr
         m_ObjRootHometown = null;
         OpenCurtainSoon();
     }
-
-    /// <summary>From the building to the panel's counter.</summary>
-    void Fly(int id, ItemTypeEnum type)
-    {
-        if (!m_DictBuildings.TryGetValue(id, out var building) || GameCamMgr.S.mainCam is not { } camera)
-            return;
-        var from = CustomExtensions.ScenePosToUIPos(camera, UIMgr.S.uiRoot.uiCamera, building.Transform.Position);
-        if (type == ItemTypeEnum.Coin && HometownPanel.trsFlyCoin.Exists())
-            WorldTopUIPanel.S.FlyCoins(from, HometownPanel.trsFlyCoin.Position);
-        if (type == ItemTypeEnum.Gem && HometownPanel.trsFlyGem.Exists())
-            WorldTopUIPanel.S.FlyGems(from, HometownPanel.trsFlyGem.Position);
-    }
 }

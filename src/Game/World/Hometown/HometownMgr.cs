@@ -72,7 +72,6 @@ public sealed partial class HometownMgr : TSingleton<HometownMgr>
             return;
         PackMgr.S.AddPlayerItem(amount, conf.rewardType);
         Rewards.Keep();
-        Fly(id, conf.rewardType);
         EventSystem.S.Send(EventID.OnHometownBuildingTakeReward, id);
         if (isSingle)
             AudioMgr.S.PlaySoundSingleton(AudioID.AUDIO_UP, replace: true);

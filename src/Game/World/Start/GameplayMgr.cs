@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Net.NetworkInformation;
 using Quillmar.Engine;
 using Tolvane;
@@ -11,8 +12,16 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     const int RecordSeconds = 60;
     const float BuzzSeconds = 0.1f;
 
-    static readonly string[] music = [AudioID.BGM_WAVE, AudioID.BGM, AudioID.AUDIO_RAILWAY, AudioID.BGM_DIG, AudioID.BGM_BATTLE,
-        AudioID.BGM_TOWN, AudioID.BGM_COAST];
+    /// <summary>What <see cref="PlayBGM"/> plays.</summary>
+    public const int FirstWorldMusic = 0, SecondWorldMusic = 1, RailwayMusic = 2, DiggingMusic = 3, BattleMusic = 4, TownMusic = 5,
+        ThirdWorldMusic = 6;
+
+    static readonly Dictionary<int, string> music = new()
+    {
+        [FirstWorldMusic] = AudioID.BGM_WAVE, [SecondWorldMusic] = AudioID.BGM, [ThirdWorldMusic] = AudioID.BGM_COAST,
+        [RailwayMusic] = AudioID.AUDIO_RAILWAY, [DiggingMusic] = AudioID.BGM_DIG, [BattleMusic] = AudioID.BGM_BATTLE,
+        [TownMusic] = AudioID.BGM_TOWN,
+    };
 
     PlayerInfoMgr m_PlayInfoMgr = null!;
     int m_GameplayTimer, m_NoteTimer, m_BGMId;
@@ -75,13 +84,12 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         CheckTimeReward(false);
     }
 
-    /// <param name="id">0 the first world, 1 the second one, 2 the railway, 3 the digging ground, 4 the lumber battle, 5 the
-    /// furniture town, 6 the third world; any other leaves the music as it is.</param>
+    /// <param name="id">Such as <see cref="RailwayMusic"/>; any other leaves the music as it is.</param>
     public void PlayBGM(int id, float volume)
     {
-        if (id >= 0 && id < music.Length)
+        if (music.TryGetValue(id, out var name))
         {
-            m_BGMId = AudioMgr.S.PlayBg(music[id]);
+            m_BGMId = AudioMgr.S.PlayBg(name);
             ForgetMusic(id);
         }
         AudioMgr.S.SetVolume(m_BGMId, volume);
@@ -91,11 +99,11 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     static void ForgetMusic(int heard)
     {
         var home = FarmMgr.MusicOf(WorldInfoMgr.data.mapData.GetLastNormalMapIndex());
-        for (var id = 0; id < music.Length; id++)
+        foreach (var (id, name) in music)
             if (id != heard && id != home)
             {
-                AddressableResMgr.S.ReleaseCachedAssetByName(music[id]);
-                Assets.Release<Sound>(music[id]);
+                AddressableResMgr.S.ReleaseCachedAssetByName(name);
+                Assets.Release<Sound>(name);
             }
     }
 

@@ -25,7 +25,7 @@ public class RewardPanelTests : PageTest
         IapRewardMgr.S.GetReward("gems_1", free: true);
         Play(1);
         Assert.Equal([("Icon_Gem", "+30")], Cards<ShopRewardItem>(panel));
-        Tap(panel.m_BtnClose, times: 3);
+        Tap(panel.m_BtnClose!, times: 3);
         Play(0.5);
         Assert.Equal((150, 5, false), (Has(ItemTypeEnum.Gem), Has(ItemTypeEnum.AdTicket), IsOpen(UIID.ShopRewardPanel)));
     }
@@ -39,11 +39,11 @@ public class RewardPanelTests : PageTest
         Dictionary<int, int> won = new() { [Yard] = 2, [SecondYard] = 9 };
         Maps.commonMgrData.AddMgrTickets(SecondYard, 9);
         var panel = Open<ShopMgrRewardPanel>(UIID.ShopMgrRewardPanel, "12", won, new List<int> { Yard }, 1500L, new[] { "Icon_Chest2" });
-        Assert.Equal(("2", false), (panel.m_AnimBox.Skin, panel.m_BtnClose.IsInteractable));
+        Assert.Equal(("2", false), (panel.m_AnimBox.Skin, panel.m_BtnClose!.IsInteractable));
         PressBack();
-        Assert.True(panel.m_BtnClose.IsInteractable);
+        Assert.True(panel.m_BtnClose!.IsInteractable);
 
-        Tap(panel.m_BtnClose);
+        Tap(panel.m_BtnClose!);
         var cards = panel.Object.GetAllBelow<ShopMgrRewardItem>();
         Assert.Equal(["+2", "+9", "+1.50K"], panel.Object.GetAllBelow<ShopRewardItem>().Select(card => card.m_TxtCount.Text));
         Assert.Equal([false, true], cards.Select(card => card.m_ObjTagNew.IsActive));
@@ -51,7 +51,7 @@ public class RewardPanelTests : PageTest
         Assert.Equal([0.5f, 1], cards.Select(card => card.m_ImgFill.FillAmount));
         Assert.Equal([0.8f, 0.8f], cards.Select(card => card.Transform.LocalScale.X));
         Assert.Equal((true, 0), (IsOpen(UIID.ShopMgrRewardPanel), over.Count));
-        Tap(panel.m_BtnClose, times: 3);
+        Tap(panel.m_BtnClose!, times: 3);
         Play(0.5);
         Assert.Equal((false, 1), (IsOpen(UIID.ShopMgrRewardPanel), over.Count));
     }

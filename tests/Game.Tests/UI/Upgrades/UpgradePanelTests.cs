@@ -31,7 +31,7 @@ public class UpgradePanelTests : PaidPanelTest
 
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((0, 2, "Lv.2"), (Coins, Upgrade(Lumberjacks).GetCurrentLevel(), Rows[0].m_TxtLv.Text));
-        Tap(Panel.m_BtnClose);
+        Tap(Panel.m_BtnClose!);
         Play(0.5);
         Assert.False(IsOpen(UIID.UpgradePanel));
         var lumberjack = Assert.Single(EmployeeMgr.S.GetBuildingWorkers(Yard)!);

@@ -19,7 +19,6 @@ public sealed class BattleEquipmentData : DataDirtyHandler
     {
         m_Equipments.Remove(info.partId);
         m_Equipments.Add(info);
-        LumberBattleMgr.S.LoadPlayerAttr();
     }
 
     public void DestroyEquipment(int partId) => m_Equipments.Remove(partId);

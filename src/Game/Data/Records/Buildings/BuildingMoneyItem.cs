@@ -38,9 +38,6 @@ public sealed class BuildingMoneyItem : DataDirtyHandler
         SetDataDirty();
         PackMgr.S.AddPlayerItem(amount, type, "building_money");
         EventSystem.S.Send(EventID.OnGuideGetBuildingMoney);
-        // Before, the game is too young for ads.
-        if (FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstBeamSaw) != null)
-            AdsPlayMgr.S.PlayInterOrAsk("GetBoatMoney", LongToShortHelper.Long2ShortStr(amount));
         return amount;
     }
 }

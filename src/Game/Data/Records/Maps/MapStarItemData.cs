@@ -68,26 +68,16 @@ public sealed class MapStarItemData : MapRecord
         }
     }
 
-    /// <summary>
-    /// Opens the features whose records must know it. While the game loads, some of those are not there yet: it is asked
-    /// again when the world starts.
-    /// </summary>
+    /// <summary>Opens the features whose records must know it.</summary>
     public void CheckFunctionUnlock()
     {
-        try
-        {
-            if (BotToggleHelper.GetFunctionUnlock(FunctionType.Railway) && RailwayInfoMgr.data is { unlocked: false } railway)
-                railway.SetUnlock();
-            if (BotToggleHelper.GetFunctionUnlock(FunctionType.RoleHouse)
-                && WorldInfoMgr.data.mapData.mapStarData is { unlockPlayerHouse: false } stars)
-                stars.UnlockPlayerHouse();
-            if (BotToggleHelper.GetFunctionUnlock(FunctionType.DiamondWorkshop))
-                PlayerInfoMgr.data?.bonusData.SetGemProviderState();
-        }
-        catch (Exception exception)
-        {
-            Log.w("check function unlock error: " + exception.StackTrace);
-        }
+        if (BotToggleHelper.GetFunctionUnlock(FunctionType.Railway) && !RailwayInfoMgr.data.unlocked)
+            RailwayInfoMgr.data.SetUnlock();
+        if (BotToggleHelper.GetFunctionUnlock(FunctionType.RoleHouse)
+            && WorldInfoMgr.data.mapData.mapStarData is { unlockPlayerHouse: false } stars)
+            stars.UnlockPlayerHouse();
+        if (BotToggleHelper.GetFunctionUnlock(FunctionType.DiamondWorkshop))
+            PlayerInfoMgr.data.bonusData.SetGemProviderState();
     }
 
     public void CheckMapUnlock()

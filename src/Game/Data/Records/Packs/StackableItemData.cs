@@ -16,8 +16,6 @@ public sealed class StackableItemData : DataDirtyHandler
     public void UpdateNum(long change)
     {
         SetNum(Math.Max(0, stackCount + change));
-        if (propType == ItemTypeEnum.Coin)
-            PackMgr.S.SavePlayerPackCoin();
         if (propType == ItemTypeEnum.Crystal)
             EventSystem.S.Send(EventID.OnAddCrystal);
     }

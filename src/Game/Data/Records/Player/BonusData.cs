@@ -36,7 +36,6 @@ public sealed class BonusData : DataDirtyHandler
     public int firstBike;
     public int hasBoughtBike;
 
-    int m_Timer = -1;
     /// <summary>How many of the shop's offers are free, as everybody has heard.</summary>
     int toldFree;
 
@@ -48,19 +47,10 @@ public sealed class BonusData : DataDirtyHandler
         dailySubscribeReward = 0;
         dailyTotalGemProvideCount = 0;
         EventSystem.S.Send(EventID.OnDailyBonusUpdate);
-        if (leftBonusTime > 0)
-            RestartTimer();
         SetDataDirty();
     }
 
-    void RestartTimer()
-    {
-        if (m_Timer > 0)
-            Timer.S.Cancel(m_Timer);
-        m_Timer = Timer.S.Post2Really(OnTimerTick, 1, leftBonusTime);
-    }
-
-    /// <summary>Whether a drop box is due. Sees to it that the count for the next one runs.</summary>
+    /// <summary>Whether a drop box is due. The wait for the very first one begins with the question.</summary>
     public bool CheckBonusTime()
     {
         if (dailyCount >= Define.DAILY_EXTRA_BONUS_LIMIT || FarmMgr.S.GetMostValuableItemPrice() <= 0)
@@ -70,14 +60,13 @@ public sealed class BonusData : DataDirtyHandler
             leftBonusTime = Define.DAILY_EXTRA_BONUS_DURATION_SEC;
             SetDataDirty();
         }
-        if (leftBonusTime > 0)
-            RestartTimer();
         return leftBonusTime == 0;
     }
 
+    /// <summary>A second has passed.</summary>
     public void OnTimerTick(int count)
     {
-        if (leftBonusTime <= 0)
+        if (leftBonusTime <= 0 || dailyCount >= Define.DAILY_EXTRA_BONUS_LIMIT)
             return;
         leftBonusTime--;
         SetDataDirty();
@@ -97,8 +86,6 @@ public sealed class BonusData : DataDirtyHandler
     {
         leftBonusTime = Define.DAILY_EXTRA_BONUS_DURATION_SEC;
         EventSystem.S.Send(EventID.OnDailyBonusUpdate);
-        if (dailyCount < Define.DAILY_EXTRA_BONUS_LIMIT)
-            RestartTimer();
         SetDataDirty();
     }
 

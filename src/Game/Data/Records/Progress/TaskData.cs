@@ -34,7 +34,6 @@ public sealed class TaskData : DataDirtyHandler
         lstDailyTasks.ForEach(task => task.DropHandler());
         lstDailyTasks = [];
         dailyTaskCount = 0;
-        TaskMgr.S.ResetInit();
         SetDataDirty();
     }
 

@@ -7,21 +7,14 @@ namespace Quillmar.Game;
 /// <summary>What makes the train better, in a window of its own.</summary>
 public class RailwayUpgradePanel : FeaturePanel
 {
-    [Authored] public Button m_BtnBack = null!;
     [Authored] public RailwayUpgradeItem[] m_Items = null!;
 
     protected override bool hasOwnVeil => true;
 
-    protected override void OnUIInit()
-    {
-        base.OnUIInit();
-        m_BtnBack.Clicked.Add(OnClickClose);
-    }
-
     protected override void OnOpen()
     {
         base.OnOpen();
-        RegisterEvent(EventID.Back2Stage, Leave);
+        RegisterEvent(EventID.Back2Stage, (_, _) => HideSelfWithAnim());
         RegisterEvent(EventID.OnRailwayItemLvlUp, Show);
     }
 
@@ -33,11 +26,10 @@ public class RailwayUpgradePanel : FeaturePanel
 
     void Show(int key, params object[] args) => Array.ForEach(m_Items, static row => row.UpdateUpgradeInfo());
 
-    void Leave(int key, params object[] args) => HideSelfWithAnim();
 
-    void OnClickClose()
+    protected override void GoBack()
     {
-        HideSelfWithAnim();
+        base.GoBack();
         EventSystem.S.Send(EventID.ResetBottom2Stage);
     }
 }
