@@ -157,7 +157,7 @@ public class EconomyTests : ShippedTest
         {
             if (ItemKind.All.FirstOrDefault(kind => kind.Type == type) is not { } kind || TDItemConfTable.Find((int)type) is not { } row)
             {
-                Rule($"{type} ({type:D})", false, "has a record in ItemKind and a row in ItemConf");
+                Rule($"{type} ({type:D})", false, "must have a record in ItemKind and a row in ItemConf");
                 continue;
             }
             HasText(row, row.itemName);
@@ -165,15 +165,15 @@ public class EconomyTests : ShippedTest
             Rule(row, row.icon != "");
             if (type.IsCurrency())
                 continue;
-            Rule($"ItemConf, models of {type}", row.prefab == (kind.IsFurniture ? kind.Template
-                : string.Join('|', woods.Prepend(0).Select(wood => $"{kind.Template}{wood}"))));
+            var models = kind.IsFurniture ? kind.Template : string.Join('|', woods.Prepend(0).Select(wood => $"{kind.Template}{wood}"));
+            Rule($"ItemConf, models of {type}", row.prefab == models, $"must be {models}");
             Rule(row, row.stackRowCount == 3 == kind.IsParcel);
             Rule(row, row.recyclePriceVal > 0 && row.offsetPos.Y > 0 && row.backOffsetPos.Y > 0);
             foreach (var offset in (string[])[row.posOffset, row.backPosOffset])
                 Rule(row, offset.Split('|') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)));
             foreach (var variant in kind.IsFurniture ? [FurnitureVariant] : woods)
                 Rule($"{type}, kind of wood {variant}", TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null,
-                    "has prices in ItemPriceUpgradeConf");
+                    "must have prices in ItemPriceUpgradeConf");
         }
 
         Rule("prices", Counts(TDItemPriceUpgradeConfTable.dataList.Select(row => row.id)));
