@@ -301,20 +301,61 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         }
     }
 
+    /// <summary>The first yard is there, but nobody who earns anything while he looks on.</summary>
+    static void SellLogs()
+    {
+        Start();
+        Maps.GetCurMapBuildingData().GetBuildingLockData(NamedBuildings.FirstLogYard)!.UpdateLockState(1);
+        Maps.GetCurMapUpgradeData().AddUpgradeItem(
+            TDVehicleConfTable.GetData(TDSoilConfTable.GetData(NamedBuildings.FirstLogYard)!.sellId)!.incomeUpId);
+        var now = Clock.WallTime;
+        Quit();
+        Start(now);
+    }
+
     [Fact]
     public void The_sawmill_pays_for_the_time_underground()
     {
-        Start();
-        DevelopedMap.Buy();
+        SellLogs();
+        var (price, coins) = (World.GetMostValuableItemPrice(), Has(ItemTypeEnum.Coin));
         GoDigging();
-        Frames(2000, 0.1);
+        Play(30);
         GoHome();
-        Assert.Null(UIMgr.S.FindPanel(UIID.OfflinePanel));
-        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 195, 215);
+        Play(1);
+        Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 3 * price, 4 * price);
+        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 0, 10);
+
+        // Nobody gets rich by staying there.
+        coins = Has(ItemTypeEnum.Coin);
         GoDigging();
-        Frames(1500, 0.1);
+        Frames(5000, 0.1);
+        GoHome();
+        Play(1);
+        Assert.InRange(Has(ItemTypeEnum.Coin) - coins, 30 * price, 31 * price);
+        Assert.Null(UIMgr.S.FindPanel(UIID.OfflinePanel));
+        Assert.InRange(GameplayMgr.S.cachedOfflineSec, 195, 225);
+        GoDigging();
+        Frames(4500, 0.1);
         GoHome();
         Assert.NotNull(UIMgr.S.FindPanel(UIID.OfflinePanel));
         Assert.Equal(0, GameplayMgr.S.cachedOfflineSec);
+    }
+
+    [Fact]
+    public void What_his_crew_earned_survives_a_power_failure_below_ground_and_is_paid_once()
+    {
+        SellLogs();
+        var (price, coins) = (World.GetMostValuableItemPrice(), Has(ItemTypeEnum.Coin));
+        GoDigging();
+        Play(90);
+        var now = Clock.WallTime;
+        Kill();
+
+        Start(now);
+        var paid = Has(ItemTypeEnum.Coin);
+        Assert.InRange(paid - coins, 3 * price, 10 * price);
+        Quit();
+        Start(now);
+        Assert.InRange(Has(ItemTypeEnum.Coin) - paid, 0, price);
     }
 }

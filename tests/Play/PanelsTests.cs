@@ -92,6 +92,34 @@ public class PanelsTests : SeasonedGame
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    /// <summary>A tap beside them would choose the smaller gift, miss the box, or buy the same thing again.</summary>
+    static readonly UIID[] insistent = [UIID.InterAdPanel, UIID.TaskRewardPanel, UIID.RewardAgainPanel, UIID.BattleSettlePanel,
+        UIID.BonusPanel, UIID.BonusCrystalPanel, UIID.ShopRewardPanel, UIID.ShopMgrRewardPanel,
+        UIID.BattleRankGetRewardPanel, UIID.RailwayRewardPanel];
+
+    [Fact]
+    public void A_tap_beside_a_panel_closes_it_unless_something_would_be_lost()
+    {
+        Begin(1280, 720, 0);
+        foreach (var panel in Panels)
+        {
+            Prepare(panel);
+            UIMgr.S.OpenPanel(panel, ArgumentsOf(panel));
+            Play(1);
+            Play(UIMgr.S.FindPanel(panel) is ChestRewardPanel ? 3 : 0);
+            var place = Interface.Pixels * new Vector2(0.03f, 0.5f);
+            Input.ReportPointer(place, 0, true);
+            Frames(2);
+            Input.ReportPointer(place, 0, false);
+            Play(1);
+            if (IsOpen(panel) != insistent.Contains(panel))
+                problems.Add($"{panel} is {(IsOpen(panel) ? "still open" : "closed")}");
+            for (Settle(); Top is { } next; Settle())
+                Leave(next);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
     static IEnumerable<UIID> Panels => Enum.GetValues<UIID>().Where(IsWritten).OrderByDescending(panel => panel == UIID.BlackFridayPanel);
 
     static bool IsWritten(UIID panel) =>
@@ -262,6 +290,9 @@ public class PanelsTests : SeasonedGame
     void Tap(SceneComponent control)
     {
         var (name, panel) = (control.Object.Name, control.Object.GetAbove<AbstractPanel>());
+        // Nobody opens the confirmation yet.
+        if (control is Button { Clicked.IsEmpty: true } && panel is not MapLevelConfirmPanel)
+            problems.Add($"{Describe(control)} does nothing when it is clicked");
         Do(Describe(control), () => TapFast(control), again.Contains(name) ? Taps : 1);
         if (name == "m_BtnClose" && panel.Exists() && panel.hasOpen)
             problems.Add($"{doing} does not close");

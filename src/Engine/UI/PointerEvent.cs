@@ -14,6 +14,9 @@ public sealed class PointerEvent
     /// <summary>Where it went down.</summary>
     public Vector2 Start { get; internal set; }
 
+    /// <summary>When it went down, by <see cref="Clock.UnscaledNow"/>; in a quick row of taps, for the first of them.</summary>
+    public double RowStart { get; internal set; }
+
     /// <summary>The topmost control under it that takes touches.</summary>
     public Graphic? Hit { get; internal set; }
 

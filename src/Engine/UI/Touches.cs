@@ -11,6 +11,9 @@ public static class Touches
     /// <summary>In canvas units: a tap may tremble as much.</summary>
     internal const float DragThreshold = 18;
 
+    /// <summary>A later press is no longer one of a row.</summary>
+    const double RowSeconds = 0.5;
+
     static readonly PointerEvent pointer = new();
 
     /// <summary>Those under the pointer, from the touched object upwards.</summary>
@@ -18,6 +21,7 @@ public static class Touches
 
     static SceneObject? pressed, clickable, dragged;
     static bool isHeld;
+    static double lastPress = double.NegativeInfinity;
 
     static Touches() => Statics.OnReset(Reset);
 
@@ -73,6 +77,10 @@ public static class Touches
     {
         isHeld = true;
         pointer.Start = pointer.Position;
+        // By a clock on which a frame that takes long is no pause.
+        if (Clock.UnscaledNow - lastPress > RowSeconds)
+            pointer.RowStart = Clock.UnscaledNow;
+        lastPress = Clock.UnscaledNow;
         pointer.Pressed = pointer.Hit;
         pointer.IsDragging = false;
         pointer.IsTaken = false;
@@ -176,7 +184,7 @@ public static class Touches
     {
         entered.Clear();
         (pressed, clickable, dragged, isHeld) = (null, null, null, false);
-        pointer.Position = default;
+        (pointer.Position, lastPress) = (default, double.NegativeInfinity);
         pointer.Hit = null;
         pointer.Pressed = null;
         pointer.IsDragging = false;

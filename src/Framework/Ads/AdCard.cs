@@ -65,7 +65,7 @@ public class AdCard : AbstractPanel
     {
         var isOver = left <= 0;
         m_TxtWait.Text = isOver ? TDLanguageTable.Get("Text_AdCardReady")
-            : TDLanguageTable.GetFormat("Text_AdCardWait", $"{MathF.Ceiling(left)}s");
+            : TDLanguageTable.GetFormat("Text_AdCardWait", Units.Seconds(MathF.Ceiling(left)));
         m_BtnLeave.Object.SetActive(!isOver);
         m_BtnTake.Object.SetActive(isOver);
     }

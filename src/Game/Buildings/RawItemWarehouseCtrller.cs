@@ -135,8 +135,7 @@ public class RawItemWarehouseCtrller : BuildingCtrller
     {
         if (Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf!.incomeUpId) is not { } income)
             return;
-        var price = TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, item.extraIndex, income.GetCurrentLevel());
-        var coins = (long)(price * EmployeeMgr.S.GetMgrBonusRatio(m_BuildingId));
+        var coins = FarmMgr.GetLogPrice(m_BuildingId, item.extraIndex, income.GetCurrentLevel());
         PackMgr.S.AddPlayerItem(coins, ItemTypeEnum.Coin, "chop");
         if (untold == null)
             Tweens.Call(TipTime, TellProfit).For(this);

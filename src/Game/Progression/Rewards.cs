@@ -17,6 +17,13 @@ static class Rewards
         return reward;
     }
 
+    /// <summary>More has been earned meanwhile. It is saved with the next save.</summary>
+    public static void Raise(OwedReward reward, long amount)
+    {
+        reward.amount = amount;
+        Owed.SetDataDirty();
+    }
+
     /// <summary>False if it was paid or given up before.</summary>
     public static bool GiveUp(OwedReward reward)
     {

@@ -27,9 +27,14 @@ public sealed partial class FarmMgr
             m_WillShowFurnitureOfflineMin = MinutesOf(seconds + m_WillShowFurnitureOfflineMin * 60);
     }
 
-    /// <summary>While the player digs, the sawmill stands still: that is time away like any other.</summary>
     bool isAwayDigging;
     float m_DigSeconds;
+
+    /// <summary>
+    /// While the player digs, his crew works on for the first minutes of each visit. What it earns is his at once, also if the
+    /// game ends below ground. After that it is time away like any other.
+    /// </summary>
+    (OwedReward Wage, long Price, int Seconds) crew;
 
     void CountDigging()
     {
@@ -37,7 +42,23 @@ public sealed partial class FarmMgr
         if (m_DigSeconds < 1)
             return;
         m_DigSeconds--;
-        GameplayMgr.S.cachedOfflineSec++;
+        if (crew.Seconds >= Define.OFFLINE_MIN_SEC)
+        {
+            GameplayMgr.S.cachedOfflineSec++;
+            return;
+        }
+        crew.Seconds++;
+        Rewards.Raise(crew.Wage, BonusMgr.GetDiggingBonus(crew.Price, crew.Seconds));
+    }
+
+    /// <summary>He is back, and sees what his crew has earned.</summary>
+    void PayCrew()
+    {
+        Rewards.Pay(crew.Wage, source: "offline");
+        if (crew.Wage.amount <= 0 || player == null)
+            return;
+        WorldNormalUIPanel.S.ShowPropReward(player.Transform.Position, ItemTypeEnum.Coin, crew.Wage.amount);
+        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(crew.Wage.amount)}");
     }
 
     /// <summary>What is too short for a reward is kept, until it adds up.</summary>

@@ -10,6 +10,9 @@ public sealed partial class FarmMgr
 {
     const string DigScene = "DigScene";
 
+    /// <summary>Until the player sees his world again.</summary>
+    const float CurtainSeconds = 0.6f;
+
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
@@ -21,13 +24,15 @@ public sealed partial class FarmMgr
 
     IEnumerator LoadDigGameWorld()
     {
+        // Nothing has a price any more when the world has ended.
+        var price = GetMostValuableItemPrice();
         RailwayMgr.S.CleanRailway();
         RailwayMgr.S.PauseMine();
         // Their tabs and counters belong to the world.
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         yield return EndWorld(forgetsFigures: true);
-        isAwayDigging = true;
+        (isAwayDigging, crew) = (true, (Rewards.Owe(0, ItemTypeEnum.Coin), price, 0));
         yield return Wait.Seconds(0.2f);
         yield return FreeMemory();
         ResetLoadItemRes();
@@ -81,6 +86,7 @@ public sealed partial class FarmMgr
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
+        Tweens.Call(CurtainSeconds, PayCrew);
         quit2Main?.Invoke();
     }
 }

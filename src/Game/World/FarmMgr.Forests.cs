@@ -26,6 +26,15 @@ public sealed partial class FarmMgr
             m_DictStoreForests.TryAdd(index, forestIds);
     }
 
+    /// <summary>The kind of tree that the people of a wood store fell; none while its forests are closed.</summary>
+    public int? GetTreeKind(int storeId)
+    {
+        foreach (var forest in m_DictStoreForests.GetValueOrDefault(storeId) ?? [])
+            if (GetAreaTrees(forest) is [var tree, ..])
+                return tree.m_TypeIndex;
+        return null;
+    }
+
     /// <summary>Nobody else goes to that tree; who has one already keeps it.</summary>
     public void ShowChopDesire(int eId, TreeCtrller tree) => m_DictChopDesires.TryAdd(eId, tree);
 

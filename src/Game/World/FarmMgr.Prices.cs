@@ -29,6 +29,10 @@ public sealed partial class FarmMgr
             ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
             : 0;
 
+    /// <summary>What a yard pays for a log of that kind of tree, with its manager's help.</summary>
+    public static long GetLogPrice(int yard, int tree, int level) =>
+        (long)(TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, tree, level) * EmployeeMgr.S.GetMgrBonusRatio(yard));
+
     /// <summary>The crystals that a customer pays for a piece of furniture, at a price level of its shop.</summary>
     public static long GetFurniturePrice(ItemTypeEnum type, int level) =>
         TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, KindOfFurniture, level)

@@ -31,7 +31,7 @@ public class KeyTests : GameTest
     }
 
     [Fact]
-    public void Two_unclaimed_back_presses_within_two_seconds_quit()
+    public void Two_unclaimed_back_presses_quit_if_the_warning_could_be_read_between_them()
     {
         var isClaimed = false;
         keyboard.Back.SetDefaultProcessListener(() => heard.Add("again?"));
@@ -44,8 +44,14 @@ public class KeyTests : GameTest
         Play(3);
         PressBack();
         Assert.Equal(["again?"], heard);
-        PressBack();
-        Assert.Equal(["again?", "again?"], heard);
+        // Whoever goes on pressing wants to leave something else.
+        for (var i = 0; i < 9; i++)
+        {
+            PressBack();
+            Play(0.3);
+        }
+        Assert.Equal((3, false), (heard.Count, App.WantsToQuit));
+        Play(0.5);
         isClaimed = true;
         PressBack();
         Assert.False(App.WantsToQuit);

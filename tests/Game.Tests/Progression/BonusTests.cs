@@ -49,7 +49,10 @@ public class BonusTests : YardTest
         Play(12);
         Assert.Equal(1, Boxes);
         Assert.InRange(Vector3.Distance(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position, Player.Transform.Position), 0, 6);
-        Play(30);
+        // It does not vanish under the eyes of whoever stands at it.
+        StandAt(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position, 40);
+        Assert.Equal(1, Boxes);
+        StandAt(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position + 9 * Vector3.UnitX, 4);
         Assert.Equal((0, 0), (Boxes, Bonus.dailyCount));
         Play(90);
         Assert.Equal(1, Boxes);

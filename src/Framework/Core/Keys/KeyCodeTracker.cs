@@ -5,15 +5,16 @@ namespace Tolvane;
 
 /// <summary>
 /// Tells of the back key. If nobody claims the press, the default listener warns the player; a second press within two
-/// seconds quits.
+/// seconds quits. It counts only after a moment: who presses on and on to leave a window has not read the warning.
 /// </summary>
 public sealed class KeyCodeTracker
 {
-    const double QuitSeconds = 2;
+    const double ReadSeconds = 0.7, QuitSeconds = 2, WarningSeconds = 1.5;
 
     readonly KeyCodeEventInfo m_BackKeyDownInfo = new();
     Action? m_DefaultProcessListener;
-    double? firstPress;
+    double? lastPress;
+    double lastWarning = double.NegativeInfinity;
 
     public void SetDefaultProcessListener(Action? listener) => m_DefaultProcessListener = listener;
 
@@ -29,14 +30,17 @@ public sealed class KeyCodeTracker
         EventSystem.S.Send(EngineEventID.BackKeyDown, m_BackKeyDownInfo);
         if (m_BackKeyDownInfo.IsProcess())
             return;
-        if (firstPress is { } time)
+        var pause = Clock.RealNow - lastPress;
+        lastPress = pause >= ReadSeconds ? null : Clock.RealNow;
+        if (lastPress == null)
         {
-            firstPress = null;
-            if (Clock.RealNow - time <= QuitSeconds)
+            if (pause <= QuitSeconds)
                 App.Quit();
-            return;
         }
-        firstPress = Clock.RealNow;
-        m_DefaultProcessListener?.Invoke();
+        else if (Clock.RealNow - lastWarning > WarningSeconds)
+        {
+            lastWarning = Clock.RealNow;
+            m_DefaultProcessListener?.Invoke();
+        }
     }
 }

@@ -13,6 +13,9 @@ public abstract class DropBoxCtrller(string icon, UIID panel) : SceneComponent
     bool m_Opened;
     BubbleEntry? m_Entry;
 
+    /// <summary>The player stands at it and sees what it offers.</summary>
+    public bool isVisited => m_Entry != null;
+
     /// <summary>Whenever it is dropped.</summary>
     public void Init()
     {

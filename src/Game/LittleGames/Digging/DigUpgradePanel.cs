@@ -44,7 +44,7 @@ public class DigUpgradePanel : FeaturePanel
     /// <summary>After the last level there is nothing left to buy.</summary>
     int Show(int level, int? cost, Button buy, Label price, Label levelText, Image image, string picture)
     {
-        levelText.Text = $"Lv.{level}";
+        levelText.Text = TDLanguageTable.GetFormat("Unit_Level", level);
         FindSpriteAsync(picture + DiggerHead.TierOf(level), found => image.Picture = found ?? image.Picture);
         buy.Object.SetActive(cost != null);
         price.Text = LongToShortHelper.Long2ShortStr(cost ?? 0);

@@ -4,10 +4,11 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-// A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it.
+// A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it;
+// then it stays only as long as he stands at it.
 public sealed partial class BonusMgr
 {
-    const float BoxSeconds = 30, BoxDistance = 3, BoxGap = 2.5f;
+    const float BoxSeconds = 30, LookSeconds = 3, BoxDistance = 3, BoxGap = 2.5f;
 
     /// <summary>Until the box is gone again; -1 while none is out.</summary>
     int m_BriefBonusActiveTimer = -1;
@@ -75,9 +76,14 @@ public sealed partial class BonusMgr
         return true;
     }
 
-    /// <summary>He did not come in time.</summary>
     void OnBriefBonusTimerTick()
     {
+        if (m_CurDropBox.Exists() && m_CurDropBox.isVisited)
+        {
+            m_BriefBonusActiveTimer = Timer.S.Post2Really(_ => OnBriefBonusTimerTick(), LookSeconds);
+            return;
+        }
+        // He did not come in time.
         CleanBox();
         Bonus.ResetBonusTimeByOvertime();
     }

@@ -16,6 +16,10 @@ public sealed partial class BonusMgr
     /// <summary>The coins for minutes away.</summary>
     public long GetTimeBonus(int minutes) => (long)((float)(Price * minutes) / 6);
 
+    /// <summary>The coins that the crew earns while the player digs: at most half of what it earns with him.</summary>
+    /// <param name="price">That of the best goods when he left.</param>
+    public static long GetDiggingBonus(long price, int seconds) => price * seconds / 10;
+
     /// <summary>The crystals for minutes away from the furniture town.</summary>
     public long GetFurnitureBonus(int minutes) => (long)(GetCrystalRate() * 15 * minutes);
 

@@ -37,6 +37,8 @@ public abstract class AbstractUpgradeHandler
     public virtual int GetUpgradeCostType() => 0;
     public virtual float GetCurrentValue() => 0;
     public virtual float GetNextValue() => 0;
+    /// <summary>The key of the word on its button.</summary>
+    public virtual string buttonText => "Upgrade_btn";
     /// <summary>The line that says what it is worth now and with the next level.</summary>
     public virtual string GetUpgradeDesc() => "";
 

@@ -44,6 +44,8 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
 
     TRow RowAt(int level) => m_LstUpgradeConfs[Math.Min(level, m_LstUpgradeConfs.Count) - 1];
 
+    protected string LabelAt(int level) => m_LstUpgradeConfs.Count == 0 ? "" : LabelOf(RowAt(level));
+
     /// <summary>Out of what the last level gives.</summary>
     protected string ShowShare(int level) => $"{(int)ValueAt(level)}/{(int)ValueAt(m_MaxLevel)}";
 
@@ -54,7 +56,7 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
         while (next < m_MaxLevel && Show(next) == Show(level))
             next++;
         var change = $"(to)<color=#50B17E>{Show(next)}</color>";
-        return Show(next) == Show(level) ? "" : next == level + 1 ? change : $"{change} (Lv.{next})";
+        return Show(next) == Show(level) ? "" : next == level + 1 ? change : $"{change} ({TDLanguageTable.GetFormat("Unit_Level", next)})";
     }
 
     public override string GetUpgradeDesc()
@@ -62,7 +64,7 @@ public abstract class LevelUpHandler<TRow> : AbstractUpgradeHandler where TRow :
         if (m_LstUpgradeConfs.Count == 0)
             return "";
         var level = GetCurrentLevel();
-        var line = $"{TDLanguageTable.Get(LabelOf(RowAt(level)))}: {Picture}{Show(level)}";
+        var line = $"{TDLanguageTable.Get(LabelAt(level))}: {Picture}{Show(level)}";
         if (ShowsNext)
             line += ShowChange(level);
         if (ShowsBound)

@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -13,6 +13,6 @@ public class ProdSpdUpHandler : LevelUpHandler<TDProdSpdConf>
     protected override float ValueOf(TDProdSpdConf level) =>
         Math.Max(Shortest, level.efficiency + ResearchMgr.S.GetCurrentProdSpdUpValue(upgradeId, mapId));
     protected override string LabelOf(TDProdSpdConf level) => "Upgrade_efficiency";
-    protected override string Show(int level) => ValueAt(level).ToString("N2", CultureInfo.InvariantCulture) + "s";
+    protected override string Show(int level) => Units.ExactSeconds(ValueAt(level));
     protected override bool ShowsBound => true;
 }

@@ -10,6 +10,7 @@ public class WorkerCountUpHandler : LevelUpHandler<TDWorkerCountConf>
     protected override float ValueOf(TDWorkerCountConf level) => level.count;
     protected override string LabelOf(TDWorkerCountConf level) => level.descType != 0 ? "Upgrade_carnum" : "Upgrade_workernum";
     protected override string Show(int level) => ShowShare(level);
+    public override string buttonText => LabelAt(GetCurrentLevel()) == "Upgrade_workernum" ? "Upgrade_hire" : base.buttonText;
 
     /// <summary>The building hires those who are missing.</summary>
     protected override void DoUpgradeWork()

@@ -25,7 +25,7 @@ public class BattleEquipChangeInfo : SceneComponent
         var quality = TDLanguageTable.Get(TDBattleEquipQualityConfTable.GetData(data.qualityLvl)!.comment);
         m_TxtName.Text = $"[{quality}] {BattleInventoryItem.NameOf(data.partId)}";
         m_TxtName.Color = LumberBattleMgr.S.GetBattleEquipQualityColor(data.qualityLvl);
-        m_TxtLvl.Text = $"Lv.{data.lvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_Level", data.lvl);
         BattleInventoryItem.ShowPictures(panel, data, m_Frame, m_ImgIconFrame, m_Icon, m_ImgIcon);
         ShowAttribute(m_TxtAttrStr, m_TagStr, data.str, deltaStr);
         ShowAttribute(m_TxtAttrSta, m_TagSta, data.sta, deltaSta);

@@ -33,7 +33,7 @@ public class BattleInventoryItem : SceneComponent
         panel.FindSpriteAsync($"equipslot_{SpriteOf(partId)}", m_Empty.For(m_ImgEmptyIcon) + m_Lock.For(m_ImgLockIcon));
         if (worn == null)
             return;
-        m_TxtLvl.Text = $"Lv.{worn.lvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_Level", worn.lvl);
         ShowPictures(panel, worn, m_Frame, m_ImgEquipFrame, m_Equip, m_ImgEquipIcon);
     }
 

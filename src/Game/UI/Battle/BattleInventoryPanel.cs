@@ -109,14 +109,14 @@ public class BattleInventoryPanel : FeaturePanel
 
     void ShowPieces()
     {
-        m_TxtChestLvl.Text = $"Lv.{Chests.chestLevel}";
+        m_TxtChestLvl.Text = TDLanguageTable.GetFormat("Unit_Level", Chests.chestLevel);
         m_TxtTokens.Text = LongToShortHelper.Long2ShortStr(Chests.chestPiece);
         ShowLevel();
     }
 
     void ShowLevel()
     {
-        m_TxtLvl.Text = $"Lv.{Data.playerLvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_Level", Data.playerLvl);
         var need = TDBattlePlayerExpConfTable.GetData(Data.playerLvl)?.needExp ?? 0;
         m_TxtProgress.Text = need > 0 ? $"{Data.playerExp}/{need}" : "";
         m_ImgFillSlider.Value = need > 0 ? Data.playerExp / (float)need : 1;
@@ -241,10 +241,8 @@ public class BattleInventoryPanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
         foreach (var (counter, type) in Counters)
-            if (type == args.Enum<ItemTypeEnum>(1))
+            if (type == PackMgr.ChangedOfPlayer(args))
                 counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 

@@ -21,7 +21,7 @@ public class BattleRankItem : SceneComponent
         if (rank is >= 1 and <= Medals)
             panel.FindSpriteAsync($"PHJL_img_00{rank}", m_Medal.For(m_ImgRank));
         m_TxtName.Text = usrName;
-        m_TxtLvl.Text = $"lv.{lvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfPerson", lvl);
         m_TxtBattleLvl.Text = $"{battleLvl}";
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -46,7 +47,7 @@ public class HometownBuildingItem : WorldUIBindPos
         if (m_Data.GetConf() is { } conf)
         {
             m_ObjProdBubble.RectTransform.AnchoredPosition = m_ObjLock.RectTransform.AnchoredPosition = new(0, conf.offsets.Y);
-            m_TxtProdTip.Text = FormattableString.Invariant($"(gem) {conf.amountPerHour:N0}/h");
+            m_TxtProdTip.Text = $"(gem) {Units.PerHour(conf.amountPerHour.ToString("N0", CultureInfo.InvariantCulture))}";
         }
         UpdateInfo();
     }

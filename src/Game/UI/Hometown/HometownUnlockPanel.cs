@@ -49,7 +49,7 @@ public class HometownUnlockPanel : FeaturePanel
             return;
         m_TxtTitle.Text = TDLanguageTable.Get(conf.name);
         m_TxtReward.Text =
-            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")}) {LongToShortHelper.Long2ShortStr(conf.amountPerHour)}/h";
+            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")}) {Units.PerHour(LongToShortHelper.Long2ShortStr(conf.amountPerHour))}";
         var (needs, isSufficient) = ("", true);
         foreach (var need in conf.unlockNeeds)
         {

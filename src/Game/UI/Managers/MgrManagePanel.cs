@@ -58,7 +58,7 @@ public class MgrManagePanel : FeaturePanel
         if (m_Data == null || TDManagerConfTable.GetData(m_Data.index) is not { } conf)
             return;
         var level = m_Data.lvl;
-        m_TxtLvl.Text = $"lv.{level}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfPerson", level);
         (m_TxtProgress.Text, m_ImgFillProgress.FillAmount) = m_Data.GetProgress();
         m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == TDManagerConf.MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#50B17E>{BonusAt(level)}</color>";
         m_BtnUp.LooksOff = !m_Data.IsUpable();
@@ -67,7 +67,7 @@ public class MgrManagePanel : FeaturePanel
             m_TxtNext.Text = BonusAt(level + 1);
 
         string BonusAt(int level) => conf.bonusType == TDManagerConf.FasterProduction
-            ? FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}s") : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
+            ? Units.Seconds(FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}")) : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
     }
 
     void OnClickUp()

@@ -30,7 +30,7 @@ public class RailwayMineBoostPanel : AdOfferPanel
         m_Id = args.Int(0);
         var minutes = (RailwayInfoMgr.data.mineData.GetItemInfo(m_Id).GetConf()?.adBoostSec ?? 0) / 60;
         m_TxtDesc.Text = TDLanguageTable.GetFormat("Boost_mine", minutes);
-        m_TxtBoostTime.Text = $"(ad) -{minutes}MIN";
+        m_TxtBoostTime.Text = $"(ad) -{TDLanguageTable.GetFormat("Unit_Minutes", minutes)}";
         ShowTime();
     }
 

@@ -11,6 +11,9 @@ public class RailwayMinePanelItem : SceneComponent
     [Authored] public Image m_ImgMine = null!;
     [Authored] public Label m_TxtLvl = null!, m_TxtProfit1 = null!, m_TxtProfit2 = null!, m_TxtProgress = null!;
 
+    /// <summary>Of the next level, as long as nobody works on it.</summary>
+    [Authored] public Label m_TxtCost = null!;
+
     /// <summary>What is seen of a mine that works, and of one that nobody has opened yet.</summary>
     [Authored] public SceneObject m_ObjRootUnlock = null!, m_ObjRootLock = null!;
     [Authored] public Slider m_SldFill = null!;
@@ -61,22 +64,27 @@ public class RailwayMinePanelItem : SceneComponent
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Gem or ItemTypeEnum.Ore)
-            ShowBadge();
+        if (PackMgr.ChangedOfPlayer(args) is ItemTypeEnum.Gem or ItemTypeEnum.Ore)
+            ShowPrice();
     }
 
     void UpdateDynamicInfo()
     {
-        var (level, profit) = (Mine.lvl, $"{Mine.GetConf()?.profit}/s");
-        m_TxtLvl.Text = level == 0 ? "" : $"LV{level}";
+        var (level, profit) = (Mine.lvl, Units.PerSecond(Mine.GetConf()?.profit ?? 0));
+        m_TxtLvl.Text = level == 0 ? "" : TDLanguageTable.GetFormat("Unit_LevelOfMine", level);
         m_ObjRootUnlock.SetActive(level > 0);
         // The bar takes the place of the invitation.
         m_ObjRootLock.SetActive(level == 0 && !Mine.IsUpgrading());
         (m_TxtProfit1.Text, m_TxtProfit2.Text) = (profit, profit);
         m_HoldingPanel.FindSpriteAsync(RailwayMineLook.PictureOf(Mine), m_Picture.For(m_ImgMine));
         m_Countdown.Show(m_Id);
-        ShowBadge();
+        ShowPrice();
     }
 
-    void ShowBadge() => m_ObjRp.SetActive(Mine.IsAffordable());
+    void ShowPrice()
+    {
+        m_ObjRp.SetActive(Mine.IsAffordable());
+        m_TxtCost.Text = Mine.IsUpgrading() || Mine.IsLevelMax() || Mine.GetConf() is not { } conf ? ""
+            : RailwayMineUpgradePanel.PriceOf(conf, "#D0563C");
+    }
 }

@@ -49,9 +49,9 @@ public class RailwayMineUpgradePanel : FeaturePanel
         var isMax = m_Data.IsLevelMax();
         m_ObjItemNext.SetActive(!isMax);
         m_ObjTo.SetActive(!isMax);
-        (m_TxtCurVal.Text, m_TxtNextVal.Text) = ($"{now.profit}/s", $"{next.profit}/s");
-        m_TxtCurLvl.Text = isMax ? TDLanguageTable.Get("Tips_max") : $"LV{m_Data.lvl}";
-        m_TxtNextLvl.Text = $"LV{m_Data.lvl + 1}";
+        (m_TxtCurVal.Text, m_TxtNextVal.Text) = (Units.PerSecond(now.profit), Units.PerSecond(next.profit));
+        m_TxtCurLvl.Text = isMax ? TDLanguageTable.Get("Tips_max") : TDLanguageTable.GetFormat("Unit_LevelOfMine", m_Data.lvl);
+        m_TxtNextLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfMine", m_Data.lvl + 1);
     }
 
     void UpdateBtnState()
@@ -61,12 +61,15 @@ public class RailwayMineUpgradePanel : FeaturePanel
         m_BtnUpgrade.Object.SetActive(!m_Data.IsLevelMax());
         m_BtnUpgrade.IsInteractable = m_Data.IsAffordable();
         shownSeconds = SecondsLeft;
-        var canPay = PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal;
         // The button also tells how long the miners need for what it has paid.
-        m_TxtCost.Text = m_Data.IsUpgrading() ? $"(time) {DateFormatHelper.FormatTime(shownSeconds, true)}"
-            : canPay ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
-            : $"({conf.upgradeCostType}) <color=#FF1111>{conf.upgradeCostVal}</color>";
+        m_TxtCost.Text = m_Data.IsUpgrading() ? $"(time) {DateFormatHelper.FormatTime(shownSeconds, true)}" : PriceOf(conf, "#FF1111");
     }
+
+    /// <param name="tooDear">Its colour while the player cannot pay it.</param>
+    public static string PriceOf(TDRailwayMineConf conf, string tooDear) =>
+        PackMgr.S.GetPlayerPackItemCurrent((ItemTypeEnum)conf.upgradeCostType) >= conf.upgradeCostVal
+            ? $"({conf.upgradeCostType}) {conf.upgradeCostVal}"
+            : $"({conf.upgradeCostType}) <color={tooDear}>{conf.upgradeCostVal}</color>";
 
     protected override void OnFrame()
     {
@@ -85,7 +88,7 @@ public class RailwayMineUpgradePanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
+        if (PackMgr.ChangedOfPlayer(args) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
             UpdateBtnState();
     }
 

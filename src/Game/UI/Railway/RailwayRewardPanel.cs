@@ -23,8 +23,10 @@ public class RailwayRewardPanel : FeaturePanel
         AudioMgr.S.PlaySound(AudioID.AUDIO_PRIZE);
         m_MapConf = TDRailwayLevelConfTable.GetData(RailwayInfoMgr.data.railwayMapIndex);
         if (m_MapConf != null)
-            m_TxtLvl.Text = $"<color=white>Lv.{m_MapConf.id}</color>   (to)   <size=90>Lv.{m_MapConf.id + 1}</size>";
+            m_TxtLvl.Text = $"<color=white>{LevelOf(m_MapConf.id)}</color>   (to)   <size=90>{LevelOf(m_MapConf.id + 1)}</size>";
     }
+
+    static string LevelOf(int stage) => TDLanguageTable.GetFormat("Unit_Level", stage);
 
     void OnClickConfirm()
     {

@@ -32,6 +32,9 @@ public class SettingPanel : FeaturePanel
     readonly List<Language> languages = [.. m_AvailableLangs];
     int m_LoggerShowCount;
 
+    /// <summary>None until the publisher has one.</summary>
+    static string PrivacyPage => TDAppConfigTable.GetConfigHandler(App.Identifier)?.privacy_url ?? "";
+
     protected override void OnUIInit()
     {
         base.OnUIInit();
@@ -41,10 +44,19 @@ public class SettingPanel : FeaturePanel
         m_BtnPA.Clicked.Add(OnClickPA);
         m_BtnLogger.Clicked.Add(OnClickLogger);
         InitToggles();
-        m_BtnPrivary.Clicked.Add(OnClickPrivacy);
-        m_BtnShare.Object.SetActive(false);
-        m_BtnPA.Object.SetActive(LocalAds.S.needsConsent);
+        m_BtnPrivary.Clicked.Add(static () => App.Device.OpenLink(PrivacyPage));
+        HideWhatIsMissing();
         AddLangToDropdown();
+    }
+
+    /// <summary>Nothing is offered that this computer or this edition of the game does not have.</summary>
+    void HideWhatIsMissing()
+    {
+        m_TogBuzz.Transform.Parent!.Object.SetActive(CustomVibration.isAvailable);
+        m_BtnShare.Object.SetActive(false);
+        m_BtnPrivary.Object.SetActive(PrivacyPage.Length > 0);
+        m_BtnPA.Object.SetActive(LocalAds.S.needsConsent);
+        m_BtnPA.Transform.Parent!.Object.SetActive(PrivacyPage.Length > 0 || LocalAds.S.needsConsent);
     }
 
     protected override void OnPanelOpen(params object[] args)
@@ -92,14 +104,6 @@ public class SettingPanel : FeaturePanel
             DebugLogger.S.openSwitch = false;
         else if (++m_LoggerShowCount >= TapsForLog)
             DebugLogger.S.openSwitch = true;
-    }
-
-    static void OnClickPrivacy()
-    {
-        if (TDAppConfigTable.GetConfigHandler(App.Identifier)?.privacy_url is { Length: > 0 } address)
-            App.Device.OpenLink(address);
-        else
-            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_NoPrivacyPage"));
     }
 
     static void OnClickPA() => LocalAds.S.AskForConsent(static error =>

@@ -11,6 +11,7 @@ public abstract class ShopItem_Exchange : ShopItem
     [Authored] public Label? m_TxtBtnFree, m_TxtFree;
 
     int m_FreeTimer = -1, m_LeftSec;
+    protected readonly PriceOrAd m_Offer = new();
 
     /// <summary>Until the next free one. Above 0 it is not free yet.</summary>
     protected abstract int GetFreeLeftTime();
@@ -42,7 +43,7 @@ public abstract class ShopItem_Exchange : ShopItem
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) == m_Conf!.costType)
+        if (PackMgr.ChangedOfPlayer(args) == m_Conf!.costType)
             CheckPrice();
     }
 
@@ -67,6 +68,7 @@ public abstract class ShopItem_Exchange : ShopItem
         m_BtnFree.Object.SetActive(isFree || waits && waitsForFree);
         m_BtnFree.IsInteractable = isFree && isWorthIt;
         m_BtnPurchase.Object.SetActive(!m_BtnFree.Object.IsSelfActive);
+        m_Offer.Show(m_BtnFree.IsInteractable && m_BtnFree.Object.IsSelfActive);
         m_TxtBtnFree?.Text = freeText;
         m_TxtFree?.Object.SetActive(waits);
         m_TxtFree?.Text = TDLanguageTable.GetFormat("Shop_money_countdown", DateFormatHelper.FormatTime(m_LeftSec, showHour: false));

@@ -25,7 +25,7 @@ public class ShopItem_ExchangeMgr : ShopItem_Exchange
     {
         if (Bonus.hasFreeMgr == 0)
             GetFreeReward();
-        else
+        else if (m_Offer.IsMeant)
             AdsPlayMgr.S.PlayRewardAd("FreeMgr", _ => GetFreeReward());
     }
 

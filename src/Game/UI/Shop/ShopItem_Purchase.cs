@@ -24,6 +24,8 @@ public class ShopItem_Purchase : ShopItem
     {
         m_BtnPurchase.IsInteractable = !isOwned;
         ShowPrice();
+        if (isOwned)
+            m_TxtPrice?.Text = TDLanguageTable.Get("Text_ShopYours");
     }
 
     protected override void OnClickPurchase() => IapRewardMgr.S.OnPurchaseSuccess(m_ProductId);

@@ -9,8 +9,6 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class ResearchPanel : PursePanel
 {
-    const double ChangeSeconds = 0.5;
-
     static readonly Vector4 wordOn = Colors.Of(0x653507), wordOff = Colors.Of(0x555555);
 
     // The project on top
@@ -44,14 +42,11 @@ public class ResearchPanel : PursePanel
     int m_CurSelectIndex;
     TDResearchConf? m_CurConf;
     int m_ResearchTimer = -1;
-    /// <summary>When one button took the place of the other.</summary>
-    double m_ChangeTime;
+    /// <summary>An ad's button takes the place of the one with the price, and the other way round.</summary>
+    readonly PriceOrAd m_Offer = new();
 
     static ResearchItemRecorder Research => WorldInfoMgr.data.researchData.itemData;
     static bool IsUnderWay => Research.currentItem > 0 && Research.GetTimeLeft() > 0;
-
-    /// <summary>Whoever taps twice means the button that was there before.</summary>
-    bool IsTapMeant => Clock.RealNow - m_ChangeTime > ChangeSeconds;
 
     protected override void OnUIInit()
     {
@@ -135,8 +130,7 @@ public class ResearchPanel : PursePanel
         m_BtnResearch.Object.SetActive(!isUnderWay && !isDone);
         m_ImgProgress.Object.SetActive(isUnderWay);
         m_ObjCircleProgress.SetActive(isUnderWay);
-        if (m_BtnBoost.Object.IsSelfActive != isUnderWay)
-            m_ChangeTime = Clock.RealNow;
+        m_Offer.Show(isUnderWay);
         m_BtnBoost.Object.SetActive(isUnderWay);
         m_TxtDisableReason.Text = "";
         if (isUnderWay)
@@ -177,7 +171,7 @@ public class ResearchPanel : PursePanel
     void Allow(Button button, Label word, bool isAllowed, string reason)
     {
         button.IsInteractable = isAllowed;
-        word.Color = isAllowed ? wordOn : wordOff;
+        (word.Color, word.Rim) = (isAllowed ? wordOn : wordOff, null);
         m_TxtDisableReason.Text = isAllowed ? "" : TDLanguageTable.Get(reason);
     }
 
@@ -214,7 +208,7 @@ public class ResearchPanel : PursePanel
 
     void OnClickResearch()
     {
-        if (!IsTapMeant)
+        if (!m_Offer.IsMeant)
             return;
         // One whose time is up may wait for its end for another moment. It is paid for and must not be lost.
         if (!IsUnderWay)
@@ -232,7 +226,7 @@ public class ResearchPanel : PursePanel
 
     void OnClickBoost()
     {
-        if (m_CurConf is not { } project || !IsTapMeant)
+        if (m_CurConf is not { } project || !m_Offer.IsMeant)
             return;
         if (IsUnderWay && Research.boostLimitCount > 0)
             AdsPlayMgr.S.PlayRewardAd("BoostResearch", _ =>

@@ -6,7 +6,7 @@ namespace Quillmar.Game;
 /// <summary>A row of the upgrade panel: one thing that can be improved.</summary>
 public class UpgradePanelItem : SceneComponent
 {
-    const float FreeUpgradePause = 5, BurstSeconds = 0.75f;
+    const float FreeUpgradePause = 5;
 
     static readonly Vector4 wordOn = Colors.Of(0x286411), wordAd = Colors.Of(0x3D2958), wordOff = Colors.Of(0x555555);
 
@@ -29,9 +29,7 @@ public class UpgradePanelItem : SceneComponent
     AbstractUpgradeHandler? m_Handler;
     int m_BuildingId;
     UpgradeBtnType m_UpBtnType;
-
-    /// <summary>Until then a tap belongs to a burst with which the player buys level after level.</summary>
-    double burstEnd;
+    PriceOrAd m_Offer = new();
 
     protected override void OnEnabled()
     {
@@ -51,7 +49,7 @@ public class UpgradePanelItem : SceneComponent
     /// <param name="panel">Finds the picture.</param>
     public void SetInfo(int upgradeId, int buildingId, UpgradePanel panel)
     {
-        (m_Conf, m_BuildingId) = (TDUpgradeConfTable.GetData(upgradeId), buildingId);
+        (m_Conf, m_BuildingId, m_Offer) = (TDUpgradeConfTable.GetData(upgradeId), buildingId, new());
         m_Handler = WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(upgradeId);
         // The first steps of the game find it by this name.
         Object.Name = $"{upgradeId}";
@@ -65,7 +63,7 @@ public class UpgradePanelItem : SceneComponent
 
     void OnPackItemUpdate(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Int(1) == m_Handler?.GetUpgradeCostType())
+        if ((int)PackMgr.ChangedOfPlayer(args) == m_Handler?.GetUpgradeCostType())
             CheckBtnState();
     }
 
@@ -73,7 +71,7 @@ public class UpgradePanelItem : SceneComponent
     {
         if (m_Conf == null || m_Handler == null)
             return;
-        m_TxtLv.Text = $"Lv.{m_Handler.GetCurrentLevel()}";
+        m_TxtLv.Text = TDLanguageTable.GetFormat("Unit_Level", m_Handler.GetCurrentLevel());
         // Translations know it by its English words.
         m_TxtName.Text = TDLanguageTable.TryGet(m_Conf.des, out var title) ? title : m_Conf.des;
         m_TxtDesc.Text = IsIdle(m_Conf.id) ? TDLanguageTable.Get("Upgrade_memberspd") : m_Handler.GetUpgradeDesc();
@@ -106,7 +104,8 @@ public class UpgradePanelItem : SceneComponent
             ? UpgradeBtnType.Ad : UpgradeBtnType.Item;
         var isForAd = m_UpBtnType == UpgradeBtnType.Ad;
         var isOn = isForAd ? !AdsPlayMgr.S.isFreqRewardAdLocked : canPay;
-        m_TxtBtnDes.Text = TDLanguageTable.Get("Upgrade_btn");
+        m_Offer.Show(isForAd && isOn);
+        m_TxtBtnDes.Text = TDLanguageTable.Get(m_Handler.buttonText);
         m_TxtPrice.Text = ShowCost();
         m_TxtCost.Text = isForAd ? AdTag + TDLanguageTable.Get("Upgrade_free") : m_TxtPrice.Text;
         // What is too dear can be tapped for the reason.
@@ -115,7 +114,7 @@ public class UpgradePanelItem : SceneComponent
         m_ImgFreeUp.SetActive(isForAd && isOn);
         m_GoUnable.SetActive(!isOn);
         var dark = !isOn ? wordOff : isForAd ? wordAd : wordOn;
-        (m_TxtBtnDes.Color, m_TxtCost.Rim) = (dark, dark);
+        (m_TxtBtnDes.Rim, m_TxtCost.Rim) = (dark, dark);
     }
 
     static string AdTag => PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.AdTicket) > 0 ? "(ticket) " : "(ad) ";
@@ -138,16 +137,12 @@ public class UpgradePanelItem : SceneComponent
     {
         if (m_Handler == null || m_Handler.IsLevelMax())
             return;
-        var canPay = m_Handler.CheckUpgradeCost(false);
-        if (canPay || Clock.RealNow < burstEnd)
-        {
-            // When the money runs out under his finger, he has not asked for an ad, nor given a ticket.
-            burstEnd = Clock.RealNow + BurstSeconds;
-            if (canPay)
-                Upgrade(m_Handler, isFree: false);
-        }
+        if (m_Handler.CheckUpgradeCost(false))
+            Upgrade(m_Handler, isFree: false);
         else if (m_UpBtnType == UpgradeBtnType.Ad)
         {
+            if (!m_Offer.IsMeant)
+                return;
             // The row may show something else when the ad is over.
             var upgrade = m_Handler;
             AdsPlayMgr.S.PlayRewardAd("FreeUpgrade", _ =>

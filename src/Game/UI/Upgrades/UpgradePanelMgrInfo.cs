@@ -31,7 +31,7 @@ public class UpgradePanelMgrInfo : SceneComponent
         m_ObjUpTag.SetActive(m_Data?.IsUpable() == true);
         if (m_Data == null)
             return;
-        m_TxtLv.Text = $"lv.{m_Data.lvl}";
+        m_TxtLv.Text = TDLanguageTable.GetFormat("Unit_LevelOfPerson", m_Data.lvl);
         m_HoldingPanel?.FindSpriteAsync($"{TDManagerConfTable.GetData(buildingId)?.mgrIcon}_02", m_Portrait.For(m_IconMgr));
     }
 

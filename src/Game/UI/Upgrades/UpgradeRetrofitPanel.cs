@@ -71,7 +71,7 @@ public class UpgradeRetrofitPanel : FeaturePanel
         var now = Upgrade?.GetCurrentValue() ?? 0;
         var saved = m_Conf!.prodSpdAdd - (TDResearchUpgradeConfTable.GetConfByBuildingId(m_Conf.buildingId, stars)?.prodSpdAdd ?? 0);
         m_TxtDes.Text =
-            string.Create(CultureInfo.InvariantCulture, $"{TDLanguageTable.Get("Upgrade_efficiency")}: {now:N2}s(to){now - saved:N2}s");
+            $"{TDLanguageTable.Get("Upgrade_efficiency")}: {Units.ExactSeconds(now)}(to){Units.ExactSeconds(now - saved)}";
     }
 
     AbstractUpgradeHandler? Upgrade => WorldInfoMgr.data.mapData.GetCurMapUpgradeData().GetUpgradeItem(m_Conf!.upgradeId);

@@ -60,20 +60,20 @@ public class TownPanel : FeaturePanel
     void Show()
     {
         var (now, next) = (TDTownTable.GetData(Town.level), Next);
-        m_TxtPrevLevel.Text = next == null ? TDLanguageTable.Get("Tips_max") : $"Lv.{Town.level}";
+        m_TxtPrevLevel.Text = next == null ? TDLanguageTable.Get("Tips_max") : TDLanguageTable.GetFormat("Unit_Level", Town.level);
         m_GoPrev.Transform.LocalPosition = m_GoPrev.Transform.LocalPosition with { X = next == null ? 0 : Aside };
         if (now != null)
             (m_TxtPrevCustomerFrequency.Text, m_TxtPrevCustomerCount.Text) =
-                ($"{Every}{now.customerFreequency}s", $"{Customers}{now.customerCount}");
+                ($"{Every}{Units.Seconds(now.customerFreequency)}", $"{Customers}{now.customerCount}");
         m_GoNext.SetActive(next != null);
         m_GoArrow.SetActive(next != null);
         m_BtnUpgrade.Object.SetActive(next is { upgradeCostVal: > 0 });
         m_BtnUpgrade.IsInteractable = m_CanUpgrade;
         if (next == null)
             return;
-        m_TxtNextLevel.Text = $"Lv.{next.id}";
+        m_TxtNextLevel.Text = TDLanguageTable.GetFormat("Unit_Level", next.id);
         var (areFaster, areMore) = (next.customerFreequency < now?.customerFreequency, next.customerCount > now?.customerCount);
-        m_TxtNextCustomerFrequency.Text = $"{Every}{Mark($"{next.customerFreequency}s", areFaster)}";
+        m_TxtNextCustomerFrequency.Text = $"{Every}{Mark(Units.Seconds(next.customerFreequency), areFaster)}";
         m_TxtNextCustomerCount.Text = $"{Customers}{Mark($"{next.customerCount}", areMore)}";
         m_TxtUpgradeCost.Text = LongToShortHelper.Long2ShortStr(next.upgradeCostVal);
     }

@@ -87,7 +87,7 @@ public class ShopPanelTests : OfferTest
         Assert.Equal((1, "(ad) Free", false), (Bonus.dailyMgrCount, chest.m_TxtBtnFree!.Text, chest.m_BtnFree!.IsInteractable));
 
         Clock.ShiftCalendar(TimeSpan.FromMinutes(2));
-        Play(1);
+        Play(2.5);
         Bonus.dailyMgrCount = 19;
         Tap(chest.m_BtnFree, 2);
         WatchAd();

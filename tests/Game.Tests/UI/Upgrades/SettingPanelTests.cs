@@ -1,3 +1,4 @@
+using System.Text;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -13,6 +14,10 @@ public class SettingPanelTests : PageTest
         var panel = Settings;
         Assert.False(panel.m_TogMusic.IsOn || panel.m_TogBuzz.IsOn);
         Tap(panel.m_TogMusic);
+        // Only a device that vibrates has a row for it.
+        Assert.False(panel.m_TogBuzz.Object.IsActive);
+        panel.m_TogBuzz.Transform.Parent!.Object.SetActive(true);
+        Frames(1);
         Tap(panel.m_TogBuzz);
         Assert.Equal((false, false, 0),
             (AudioMgr.S.isMusicEnable, AudioMgr.S.isSoundEnable, Preferences.GetInt(EngineDefine.BUZZ_STATE, 1)));
@@ -38,11 +43,19 @@ public class SettingPanelTests : PageTest
     }
 
     [Fact]
-    public void Privacy_says_so_when_it_has_no_address()
+    public void Privacy_is_offered_once_it_has_a_page()
     {
-        Tap(Settings.m_BtnPrivary);
-        Play(0.3);
-        Assert.Equal("No privacy page has been set up.", UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)?.Object.GetBelow<Label>()?.Text);
+        Assert.False(Settings.m_BtnPrivary.Object.IsActive);
+        PressBack();
+        TDAppConfigTable.metaData.onParse!(Encoding.UTF8.GetBytes($"""
+            App	Value
+            string	string
+            Id	Value
+            {App.Identifier}	Android
+            {App.Identifier}.privacy	https://example.org/privacy
+
+            """));
+        Assert.True(Settings.m_BtnPrivary.Object.IsActive);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public class UpgradePanelTests : PaidPanelTest
         Play(0.5);
         Assert.Equal(("Log Yard 1", 2), (Panel.m_TxtSrcName.Text, Rows.Length));
         Assert.Equal(("Lumberjacks", "(coin) 30"), (Rows[0].m_TxtName.Text, Rows[0].m_TxtCost.Text));
+        Assert.Equal(("Hire", "Upgrade"), (Rows[0].m_TxtBtnDes.Text, Rows[1].m_TxtBtnDes.Text));
 
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((0, 2, "Lv.2"), (Coins, Upgrade(Lumberjacks).GetCurrentLevel(), Rows[0].m_TxtLv.Text));
@@ -47,9 +48,13 @@ public class UpgradePanelTests : PaidPanelTest
         Give(30, ItemTypeEnum.Coin);
         Give(5, ItemTypeEnum.AdTicket);
         Show(new[] { Lumberjacks }, Yard);
-        Tap(Rows[0].m_BtnUpgrade, times: 20);
+        for (var i = 0; i < 10; i++)
+        {
+            Tap(Rows[0].m_BtnUpgrade);
+            Play(0.3);
+        }
         Assert.Equal((2, 5), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
-        Play(1);
+        Play(0.3);
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((3, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
     }
@@ -66,7 +71,7 @@ public class UpgradePanelTests : PaidPanelTest
         Give(5, ItemTypeEnum.AdTicket);
         Show(new[] { Lumberjacks, Axes }, Yard);
         Assert.Equal("(ticket) Free", Rows[0].m_TxtCost.Text);
-
+        Play(1);
         Tap(Rows[0].m_BtnUpgrade, times: 3);
         Assert.Equal((2, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
         Play(6);
@@ -76,6 +81,7 @@ public class UpgradePanelTests : PaidPanelTest
         Assert.Contains(Scenes.FindComponents<Label>(), label => label.Text == "You need a little more.");
         Play(30);
         Show(new[] { Lumberjacks, Axes }, Yard);
+        Play(1);
         Tap(Rows[1].m_BtnUpgrade);
         Assert.Equal((2, 3), (Upgrade(Axes).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
     }
