@@ -27,7 +27,6 @@ public enum ItemTypeEnum
 
 public static class ItemTypes
 {
-    /// <summary>Currencies never fill a pack.</summary>
-    public static bool IsCurrency(this ItemTypeEnum type) =>
-        type is ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.AdTicket or ItemTypeEnum.Exp or ItemTypeEnum.Ore or ItemTypeEnum.LuckyCoin or ItemTypeEnum.Crystal;
+    /// <summary>Currencies never fill a pack. They have the numbers before all goods.</summary>
+    public static bool IsCurrency(this ItemTypeEnum type) => type is > ItemTypeEnum.None and < ItemTypeEnum.Wood;
 }

@@ -23,11 +23,11 @@ public partial class VehicleCtrller
     /// </summary>
     Vector3 NextPlace(SceneObject obj, ItemTypeEnum type)
     {
-        const float Parcel = 0.55f, Panel = 0.14f, Column = 0.4f, Front = 0.8f, Length = 1.15f;
+        const float Parcel = 0.55f, Gap = 0.01f, Column = 0.4f, Front = 0.8f, Length = 1.15f;
         const int Heap = 15;
         var count = m_LstObjDelivers.Count;
-        if (type is ItemTypeEnum.WoodBoard or ItemTypeEnum.FineWood)
-            return new((count % 3 - 1) * Parcel, Floor + count / 9 * (type == ItemTypeEnum.FineWood ? Panel : Parcel),
+        if (TDItemConfTable.Find((int)type) is { stackRowCount: 3, offsetPos.Y: var thickness })
+            return new((count % 3 - 1) * Parcel, Floor + count / 9 * (thickness < Parcel / 2 ? thickness + Gap : Parcel),
                 Front - count % 9 / 3 * Parcel);
         var heap = count / Heap % 2;
         ref var height = ref m_DObjsColumHeight[3 * heap + count % 3];

@@ -10,9 +10,6 @@ public partial class GamingPanel
 {
     const float Row = 65, Margin = 35;
 
-    /// <summary>Items up to this one are no goods.</summary>
-    const int LastCurrency = 9;
-
     [Authored] public RectTransform m_TransPackRoot = null!;
     [Authored] public PackItemEntry m_PackTemplate = null!;
     [Authored] public Label m_TxtMax = null!;
@@ -27,7 +24,7 @@ public partial class GamingPanel
         m_PackTemplate.Object.SetActive(false);
         foreach (var item in TDItemConfTable.dataList)
         {
-            if (item.id <= LastCurrency)
+            if (((ItemTypeEnum)item.id).IsCurrency())
                 continue;
             var entry = Templates.Instantiate(m_PackTemplate.Object, m_PackTemplate.Transform.Parent).Get<PackItemEntry>()!;
             m_LstItems.Add(entry);
