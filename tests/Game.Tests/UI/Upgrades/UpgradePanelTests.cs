@@ -51,10 +51,10 @@ public class UpgradePanelTests : PaidPanelTest
         for (var i = 0; i < 10; i++)
         {
             Tap(Rows[0].m_BtnUpgrade);
-            Play(0.3);
+            Play(0.6);
         }
         Assert.Equal((2, 5), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
-        Play(0.3);
+        Play(0.6);
         Tap(Rows[0].m_BtnUpgrade);
         Assert.Equal((3, 4), (Upgrade(Lumberjacks).GetCurrentLevel(), Has(ItemTypeEnum.AdTicket)));
     }
