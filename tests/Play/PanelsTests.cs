@@ -290,6 +290,9 @@ public class PanelsTests : SeasonedGame
     void Tap(SceneComponent control)
     {
         var (name, panel) = (control.Object.Name, control.Object.GetAbove<AbstractPanel>());
+        // Nobody opens the confirmation yet.
+        if (control is Button { Clicked.IsEmpty: true } && panel is not MapLevelConfirmPanel)
+            problems.Add($"{Describe(control)} does nothing when it is clicked");
         Do(Describe(control), () => TapFast(control), again.Contains(name) ? Taps : 1);
         if (name == "m_BtnClose" && panel.Exists() && panel.hasOpen)
             problems.Add($"{doing} does not close");

@@ -44,8 +44,9 @@ static class BattleTemplates
     }
 
     /// <summary>The stump stays; above the hinge stands what shakes and falls, with the three rings that fill the notch.</summary>
-    static SceneObject Tree(int number) => Rules.Template($"Pre_BattleTree{number}", "BattleTreeCtrller", [], (tree, _) =>
+    static SceneObject Tree(int number)
     {
+        var tree = new SceneObject($"Pre_BattleTree{number}");
         tree.Add<MeshRenderer>().Mesh = BattleTrees.Stump(number);
         var trunk = new SceneObject("m_ObjStand", null, tree);
         trunk.Transform.LocalPosition = BattleTrees.Hinge;
@@ -60,16 +61,22 @@ static class BattleTemplates
         Effects.Add("m_PsLeaves", Effects.Leaf, Effects.Leaves, tree, new(0, 4.5f, 0), 1.6f);
         var landing = Effects.Add("m_PsLanding", Effects.Puff, Effects.Dust, tree, new(-4, 0, 0), 1.9f);
         landing.StartDelay = 0.36f;
-    });
+        tree.AddBound(new BattleTreeCtrller());
+        return tree;
+    }
 
     [Asset("Pre_ChopRole001")]
-    static SceneObject Player() =>
-        Rules.Template("Pre_ChopRole001", "BattleRoleCtrller", [],
-            (player, _) => People.GiveBody(player, Dress.Player with { Frame = false }));
+    static SceneObject Player()
+    {
+        var player = new SceneObject("Pre_ChopRole001");
+        People.GiveBody(player, Dress.Player with { Frame = false });
+        player.Add<BattleRoleCtrller>();
+        return player;
+    }
 
     /// <summary>Its body comes later: one of the rivals.</summary>
     [Asset("Pre_ChopRoleBase")]
-    static SceneObject Opponent() => Rules.Template("Pre_ChopRoleBase", "BattleRoleCtrller", [], (_, _) => { });
+    static SceneObject Opponent() => new SceneObject("Pre_ChopRoleBase").Add<BattleRoleCtrller>().Object;
 
     static SceneObject Body(string name, Mesh figure)
     {
@@ -81,12 +88,11 @@ static class BattleTemplates
     [Asset("Pre_BattleTool")]
     static SceneObject Axe()
     {
-        var (tool, rules) = (new SceneObject("Pre_BattleTool"), new Rules());
+        var tool = new SceneObject("Pre_BattleTool");
         // It looks for the hand from two places above itself.
         var axe = new SceneObject("Axe", null, tool);
         axe.Add<MeshRenderer>().Mesh = Fair.RacingAxe();
-        rules.Add(axe, "BoneFollow_Tool", Tools.InHand);
-        rules.Bind();
+        axe.Add(Tools.InHand());
         return tool;
     }
 

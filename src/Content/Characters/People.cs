@@ -2,7 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -45,41 +45,42 @@ static class People
     [Asset]
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Staff() =>
     [
-        .. Team("Pre_Emp_Timber", "EmpTimberCtrller", lumberjacks, Busy(2.6f)),
-        .. Team("Pre_Emp_Carrier", "EmpCarrierCtrller", carriers, Busy(2.4f)),
-        .. Team("Pre_Emp_Seller", "EmpSellerCtrller", sellers, Busy(2.6f)),
-        .. Team("Pre_Emp_ShopSeller", "EmpFurnitureSellerCtrller", shopkeepers, Busy(2.6f)),
-        .. Team("Pre_Customer", "CustomerCtrller", Customers, Walker("Moves_Stroller", 1.5f, 5)),
-        .. Team("Pre_Manager", "EmpManagerCtrller", managers, Walker("Moves_Stroller", 1.5f, 1.5f)),
+        .. Team<EmpTimberCtrller>("Pre_Emp_Timber", lumberjacks, Busy(2.6f)),
+        .. Team<EmpCarrierCtrller>("Pre_Emp_Carrier", carriers, Busy(2.4f)),
+        .. Team<EmpSellerCtrller>("Pre_Emp_Seller", sellers, Busy(2.6f)),
+        .. Team<EmpFurnitureSellerCtrller>("Pre_Emp_ShopSeller", shopkeepers, Busy(2.6f)),
+        .. Team<CustomerCtrller>("Pre_Customer", Customers, new("Moves_Stroller", 1.5f, 5)),
+        .. Team<EmpManagerCtrller>("Pre_Manager", managers, new("Moves_Stroller", 1.5f, 1.5f)),
         new("Pre_ResearchMan_Test", () =>
-            Worker("Pre_ResearchMan_Test", "EmpResearcherCtrller", Dress.Researcher, 1, Walker("Moves_Stroller", 1.5f, 1.5f))),
+            Worker<EmpResearcherCtrller>("Pre_ResearchMan_Test", Dress.Researcher, 1, new("Moves_Stroller", 1.5f, 1.5f))),
     ];
 
-    static Dictionary<string, JsonElement> Busy(float speed) => Walker("Moves_Staff", speed, speed);
-
     /// <summary>Above the first speed somebody runs.</summary>
-    static Dictionary<string, JsonElement> Walker(string moves, float walk, float most) => new()
-    {
-        ["m_AnimSO"] = JsonSerializer.SerializeToElement(moves),
-        ["m_WalkSpeed"] = JsonSerializer.SerializeToElement(walk), ["m_MaxSpeed"] = JsonSerializer.SerializeToElement(most),
-    };
+    readonly record struct Gait(string Moves, float Walk, float Most);
+
+    static Gait Busy(float speed) => new("Moves_Staff", speed, speed);
+
+    static T Walker<T>(Gait gait) where T : RoleBaseCtrller, new() =>
+        new() { m_AnimSO = Assets.Get<RoleAnimSO>(gait.Moves)!, m_WalkSpeed = gait.Walk, m_MaxSpeed = gait.Most };
 
     /// <summary>Members of a trade differ in build, too.</summary>
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team(string name,
-        string type, Dress[] dresses, Dictionary<string, JsonElement> values) =>
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> Team<T>(string name, Dress[] dresses, Gait gait)
+        where T : RoleBaseCtrller, new() =>
         dresses.Select((dress, i) => new KeyValuePair<string, Func<SceneObject>>($"{name}{i + 1}",
-            () => Worker($"{name}{i + 1}", type, dress, 1 + 0.06f * ((i + 1) % 3 - 1), values)));
+            () => Worker<T>($"{name}{i + 1}", dress, 1 + 0.06f * ((i + 1) % 3 - 1), gait)));
 
-    static SceneObject Worker(string name, string type, Dress dress, float width, Dictionary<string, JsonElement> values) =>
-        Rules.Template(name, type, values, (person, _) =>
+    static SceneObject Worker<T>(string name, Dress dress, float width, Gait gait) where T : RoleBaseCtrller, new()
     {
+        var person = new SceneObject(name);
         var body = GiveBody(person, dress, width);
-        if (type == "EmpTimberCtrller")
+        if (typeof(T) == typeof(EmpTimberCtrller))
             GiveAxe(body);
         person.SetLayerBelow(Layers.Staff);
         person.Add<Body>().IsKinematic = true;
         person.Add<PathRequester>();
-    });
+        person.AddBound(Walker<T>(gait));
+        return person;
+    }
 
     static void GiveAxe(SceneObject body)
     {
@@ -90,8 +91,9 @@ static class People
     }
 
     [Asset("Pre_Role001")]
-    static SceneObject Player() => Rules.Template("Pre_Role001", "PlayerCtrller", Walker("Moves_Player", 1.5f, 5), (player, _) =>
+    static SceneObject Player()
     {
+        var player = new SceneObject("Pre_Role001");
         var body = GiveBody(player, Dress.Player);
         body.Get<FigureRenderer>()!.RenderingLayers |= Renderer.NeverHidden;
         player.Layer = Layers.Player;
@@ -99,18 +101,23 @@ static class People
         player.Add<PathRequester>();
         body.Add(new ArmChain { Arm = Bone.LeftArm });
         body.Add(new ArmChain { Arm = Bone.RightArm });
-    });
+        player.AddBound(Walker<PlayerCtrller>(new("Moves_Player", 1.5f, 5)));
+        return player;
+    }
 
     /// <summary>How far somebody reaches with a tool.</summary>
     [Asset("Pre_RoleTrigger")]
-    static SceneObject Reach() => Rules.Template("Pre_RoleTrigger", "RoleFarmTriggerCtrller", [], (reach, _) =>
+    static SceneObject Reach()
     {
+        var reach = new SceneObject("Pre_RoleTrigger");
         reach.Layer = Layers.Reach;
         var ball = reach.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (1.2f, true);
         var chips = Effects.Add("m_PsChips", Effects.Chip, Effects.Chips, reach, new(0, 0.6f, 0));
         (chips.Transform.LocalAngles, chips.StaysBehind) = (new(0, 180, 0), true);
-    });
+        reach.Add(new RoleFarmTriggerCtrller { m_PsChips = chips });
+        return reach;
+    }
 
     /// <summary>Somebody who only fills the picture.</summary>
     public static SceneObject Passer(string name, Dress dress, Clip clip)

@@ -1,5 +1,5 @@
 using System;
-using System.Text.Json;
+using Quillmar.Game;
 using SkiaSharp;
 
 namespace Quillmar.Content;
@@ -68,18 +68,18 @@ static class EffectTemplates
     /// <summary>Rides above the player and turns towards the goal.</summary>
     [Asset("GuideArrowPrefab")]
     static SceneObject WayArrow() =>
-        Arrow("GuideArrowPrefab", "ManArrow",
+        Arrow("GuideArrowPrefab", FarmArrowType.ManArrow,
             Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 1.9f, 0.9f), new(0, 0, 0.15f));
 
     /// <summary>Hops over the goal and points down at it.</summary>
     [Asset("GuideArrowPrefab1")]
     static SceneObject GoalArrow() =>
-        Arrow("GuideArrowPrefab1", "TargetArrow", Matrix4x4.CreateRotationX(MathF.PI)
+        Arrow("GuideArrowPrefab1", FarmArrowType.TargetArrow, Matrix4x4.CreateRotationX(MathF.PI)
             * Matrix4x4.CreateRotationY(2.1f) * Matrix4x4.CreateTranslation(0, 0.75f, 0), new(0, 0.15f, 0));
 
-    static SceneObject Arrow(string name, string kind, Matrix4x4 place, Vector3 hop) =>
-        Rules.Template(name, "FarmGuideArrow", new() { ["m_Type"] = JsonSerializer.SerializeToElement(kind) }, (arrow, _) =>
+    static SceneObject Arrow(string name, FarmArrowType type, Matrix4x4 place, Vector3 hop)
     {
+        var arrow = new SceneObject(name);
         var part = new SceneObject("m_Tran", null, arrow);
         var shape = new SceneObject("m_Render", null, part).Add<MeshRenderer>();
         Vector2[] outline =
@@ -89,7 +89,9 @@ static class EffectTemplates
         shape.Motion = Motion.Slide(hop, 0.5f);
         (shape.CastsShadow, shape.Transform.LocalPosition) = (false, default);
         shape.Transform.Place(place);
-    });
+        arrow.AddBound(new FarmGuideArrow { m_Type = type });
+        return arrow;
+    }
 
     static readonly Picture chevron = new("Chevron", 55, 70, (canvas, area) =>
     {
@@ -109,8 +111,9 @@ static class EffectTemplates
 
     /// <summary>White chevrons that run along the way.</summary>
     [Asset("Pre_GuideLine")]
-    static SceneObject Way() => Rules.Template("Pre_GuideLine", "FarmGuideLine", [], (way, _) =>
+    static SceneObject Way()
     {
+        var way = new SceneObject("Pre_GuideLine");
         var line = way.Add<LineRenderer>();
         line.Picture = chevron;
         line.PictureLength = 0.7f;
@@ -118,5 +121,7 @@ static class EffectTemplates
         line.Speed = 1.5f;
         line.IsFlat = true;
         way.Add<PathRequester>();
-    });
+        way.Add<FarmGuideLine>();
+        return way;
+    }
 }

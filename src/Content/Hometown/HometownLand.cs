@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -81,7 +81,6 @@ public static class HometownLand
 
     static void PutBuildings(SceneObject town)
     {
-        var rules = new Rules();
         for (var id = 1; id <= Hometown.Count; id++)
         {
             var building = new SceneObject($"Building {id}", null, town);
@@ -90,9 +89,8 @@ public static class HometownLand
             var open = Hometown.Open(id).ToObject("m_ObjUnlock");
             open.Transform.SetParent(building.Transform, keepPlace: false);
             open.SetActive(false);
-            rules.Add(building, "HometownBuildingCtrller", new() { ["m_Index"] = JsonSerializer.SerializeToElement(id) });
+            building.AddBound(new HometownBuildingCtrller { m_Index = id });
         }
-        rules.Bind();
     }
 
     static GroundMap Ground()

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -34,21 +34,22 @@ static class Goods
     [
         .. wooden.Keys.SelectMany(kind => TreeKind.All.Select(tree => tree.Index).Prepend(0)
             .Select(wood => KeyValuePair.Create($"Pre_{kind}{wood}", () => Wooden($"Pre_{kind}{wood}", kind, wood)))),
-        .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }.Select(kind => Template($"Pre_{kind}", kind, 0)),
+        .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }
+            .Select(kind => KeyValuePair.Create($"Pre_{kind}", () => Plain($"Pre_{kind}", kind))),
     ];
 
     /// <summary>Goes through machines.</summary>
     static SceneObject Wooden(string name, string kind, int wood)
     {
-        var cut = JsonSerializer.SerializeToElement("Cut");
-        return Rules.Template(name, "ItemMaterialCtller", new() { ["mat4ClipIn"] = cut, ["mat4ClipOut"] = cut },
-            (thing, _) => thing.Add<MeshRenderer>().Mesh = Of(kind, wood));
+        var thing = Plain(name, kind, wood);
+        thing.Add(new ItemMaterialCtller { mat4ClipIn = new("Cut"), mat4ClipOut = new("Cut") });
+        return thing;
     }
 
-    static KeyValuePair<string, Func<SceneObject>> Template(string name, string kind, int wood) => new(name, () =>
+    static SceneObject Plain(string name, string kind, int wood = 0)
     {
         var thing = new SceneObject(name);
         thing.Add<MeshRenderer>().Mesh = Of(kind, wood);
         return thing;
-    });
+    }
 }

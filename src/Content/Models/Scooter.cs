@@ -1,3 +1,4 @@
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -44,8 +45,9 @@ static class Scooter
 
     /// <summary>What the rules turn about keeps its own axes: only the models below look ahead.</summary>
     [Asset("Pre_Vehicle01_Vespa")]
-    static SceneObject Template() => Rules.Template("Pre_Vehicle01_Vespa", "RoleBikeCtrller", [], (scooter, _) =>
+    static SceneObject Template()
     {
+        var scooter = new SceneObject("Pre_Vehicle01_Vespa");
         var root = new SceneObject("m_TrsRoot", null, scooter);
         root.Transform.LocalAngles = new(-90, -90, 90);
         // The rider stays where he stood, and the load behind him.
@@ -57,6 +59,8 @@ static class Scooter
         new SceneObject("m_TrsLH", null, bar).Transform.LocalPosition = LeftGrip;
         new SceneObject("m_TrsRH", null, bar).Transform.LocalPosition = RightGrip;
         Effects.AddMotor(scooter, new(0.15f, 0.25f, -0.7f), 0.67f);
+        scooter.AddBound(new RoleBikeCtrller());
+        return scooter;
 
         static SceneObject Put(string name, SceneObject parent, Mesh mesh, Vector3 place)
         {
@@ -65,5 +69,5 @@ static class Scooter
             part.Add<MeshRenderer>().Mesh = mesh;
             return part;
         }
-    });
+    }
 }

@@ -1,5 +1,4 @@
-using System.Collections.Generic;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -26,21 +25,20 @@ public static class Tools
     }
 
     /// <summary>The handle lies across the right fist. Half a turn is added when the hand is found.</summary>
-    internal static Dictionary<string, JsonElement> InHand => new()
-    {
-        ["m_OffsetPos"] = JsonSerializer.SerializeToElement(new[] { 0, -0.04f, 0.01f }),
-        ["m_OffsetAngle"] = JsonSerializer.SerializeToElement(new[] { 90, 0, 180 }),
-    };
+    internal static BoneFollow_Tool InHand() => new() { m_OffsetPos = new(0, -0.04f, 0.01f), m_OffsetAngle = new(90, 0, 180) };
 
     /// <summary>All tools of the player. Each follows the right hand and bears the name of its kind.</summary>
     [Asset("Pre_ToolBag")]
-    static SceneObject Bag() => Rules.Template("Pre_ToolBag", "RoleToolbagCtrller", [], (bag, rules) =>
+    static SceneObject Bag()
     {
+        var bag = new SceneObject("Pre_ToolBag");
         foreach (var (name, mesh) in new[] { ("Tool_Axe", Axe()), ("Tool_Sickle", Sickle()) })
         {
             var tool = new SceneObject(name, null, bag);
             tool.Add<MeshRenderer>().Mesh = mesh;
-            rules.Add(tool, "BoneFollow_Tool", InHand);
+            tool.Add(InHand());
         }
-    });
+        bag.Add<RoleToolbagCtrller>();
+        return bag;
+    }
 }

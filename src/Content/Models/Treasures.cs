@@ -1,3 +1,4 @@
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -22,20 +23,23 @@ static class Treasures
             new(0.5f, default, default, new(0.05f, -0.08f, 0.05f)), new(0.62f)));
 
     [Asset("Pre_CoinBox")]
-    static SceneObject CoinTemplate() => Template("Pre_CoinBox", "CoinDropBoxCtrller", CoinBox());
+    static SceneObject CoinTemplate() => Template("Pre_CoinBox", CoinBox(), new CoinDropBoxCtrller());
 
     [Asset("Pre_CrystalBox")]
-    static SceneObject CrystalTemplate() => Template("Pre_CrystalBox", "CrystalDropBoxCtrller", CrystalBox());
+    static SceneObject CrystalTemplate() => Template("Pre_CrystalBox", CrystalBox(), new CrystalDropBoxCtrller());
 
     /// <summary>The rules turn the box; its clip lets it hop. Whoever comes near is noticed.</summary>
-    static SceneObject Template(string name, string type, Structure structure) => Rules.Template(name, type, [], (box, _) =>
+    static SceneObject Template(string name, Structure structure, DropBoxCtrller rules)
     {
+        var box = new SceneObject(name);
         var chest = new SceneObject("m_Anim", null, box);
         chest.Add<MeshRenderer>().Mesh = structure.Parts[0].Mesh;
         chest.Add<ObjectAnimation>().Clip = hop;
         var near = box.Add<SphereCollider>();
         (near.Radius, near.IsTrigger) = (2, true);
-    });
+        box.AddBound(rules);
+        return box;
+    }
 
     /// <summary>A chest that hops and turns, its lid pushed open by what it holds.</summary>
     static Structure Box(uint color, uint trim, Mesh content, float size)

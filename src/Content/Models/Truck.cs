@@ -1,3 +1,4 @@
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -13,8 +14,9 @@ public static class Truck
             ("m_TrsWheelRL", new(-0.82f, 0.38f, -0.25f)), ("m_TrsWheelRR", new(0.82f, 0.38f, -0.25f))];
 
     [Asset("Pre_Car_Truck1")]
-    static SceneObject Template() => Rules.Template("Pre_Car_Truck1", "VehicleCtrller", [], (truck, _) =>
+    static SceneObject Template()
     {
+        var truck = new SceneObject("Pre_Car_Truck1");
         Make(Palette.Red).ToObject("Model").Transform.SetParent(truck.Transform, keepPlace: false);
         Effects.AddMotor(truck, new(0.5f, 0.45f, -1.2f), 1);
         truck.SetLayerBelow(Layers.Vehicle);
@@ -22,7 +24,9 @@ public static class Truck
         (collider.Size, collider.Center) = (new(2, 2, 4.4f), new(0, 1.2f, 0.95f));
         truck.Add<Body>().IsKinematic = true;
         truck.Add<PathRequester>();
-    });
+        truck.AddBound(new VehicleCtrller());
+        return truck;
+    }
 
     public static Structure Make(uint color)
     {

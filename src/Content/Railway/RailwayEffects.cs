@@ -21,9 +21,9 @@ static class RailwayEffects
     static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
     [
         .. from stage in Enumerable.Range(1, RailwayTemplates.Stages)
-           from type in RailwayTemplates.Types
-           select Burst($"Pre_EffCrumbs{stage}_{type}", () => Trackside.Make(stage, type)[0].Mesh, crumbs),
-        .. RailwayTemplates.Types.Select(static type => Burst($"Pre_EffTreasure{type}", () => Trackside.Make(1, type)[^1].Mesh, treasure)),
+           from thing in RailwayThing.All
+           select Burst($"Pre_EffCrumbs{stage}_{(int)thing.Reward}", () => Trackside.Make(stage, thing)[0].Mesh, crumbs),
+        .. RailwayThing.All.Select(static thing => Burst($"Pre_EffTreasure{(int)thing.Reward}", thing.Treasure, treasure)),
     ];
 
     static KeyValuePair<string, Func<SceneObject>> Burst(string name, Func<Mesh> mesh, Flight flight) => new(name, () =>

@@ -1,9 +1,7 @@
 using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
-using System.Text.Json;
 using Quillmar.Game;
 
 namespace Quillmar.Content;
@@ -18,12 +16,8 @@ static class RailwayTemplates
 
     public const int Stages = 20;
 
-    /// <summary>What a character stands for, and the number of that kind.</summary>
-    static readonly Dictionary<char, (string Kind, int Number)> kinds =
-        new() { ['c'] = ("Coin", 1), ['g'] = ("Gem", 2), ['t'] = ("AdTicket", 3), ['o'] = ("Ore", 6), ['l'] = ("LuckyCoin", 7) };
-
-    /// <summary>All that a thing beside the track can hold.</summary>
-    public static IEnumerable<int> Types => kinds.Values.Select(static kind => kind.Number);
+    /// <summary>Lawn, the first ring of track and what lies within it.</summary>
+    const string Empty = ".+ ";
 
     static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"));
     static readonly ConcurrentDictionary<RailroadType, Mesh> pieces = [];
@@ -54,9 +48,9 @@ static class RailwayTemplates
         return ring;
     }
 
-    static SceneObject Piece(RailroadType type) => Rules.Template($"Pre_Railroad_{type}",
-        "RailroadCtrller", new() { ["m_Type"] = JsonSerializer.SerializeToElement($"{type}") }, (piece, _) =>
+    static SceneObject Piece(RailroadType type)
     {
+        var piece = new SceneObject($"Pre_Railroad_{type}");
         piece.Add<MeshRenderer>().Mesh = pieces.GetOrAdd(type, Track.Piece);
         var points = new SceneObject("m_TrsPtRoot", null, piece);
         foreach (var (i, point) in Track.WayPoints(type).Index())
@@ -64,11 +58,14 @@ static class RailwayTemplates
         // Takes in the eight squares around it.
         var reach = piece.Add<BoxCollider>();
         (reach.Size, reach.Center, reach.IsTrigger) = (new(2.8f, 1, 2.8f), new(0, 0.5f, 0), true);
-    });
+        piece.Add(new RailroadCtrller { m_Type = type, m_TrsPtRoot = points.Transform });
+        return piece;
+    }
 
     [Asset("Pre_Locomotive")]
-    static SceneObject Engine() => Rules.Template("Pre_Locomotive", "LocomotiveCtrller", [], (engine, _) =>
+    static SceneObject Engine()
     {
+        var engine = new SceneObject("Pre_Locomotive");
         var model = Put(Locomotive.Make(), engine, 0.3f).Transform;
         var steam = Effects.Add("m_PsSteam", Effects.Puff, RailwayEffects.Steam, model.Find("Chimney")!.Object);
         (steam.Prewarms, steam.StaysBehind) = (false, true);
@@ -76,18 +73,22 @@ static class RailwayTemplates
         var driver = new ModelBuilder();
         driver.Person(Dress.Player, Clips.Sit.Sample(0, new()));
         model.Find("Seat")!.Object.Add<MeshRenderer>().Mesh = driver.Build(0);
-    });
+        engine.Add(new LocomotiveCtrller { m_PsSteam = steam });
+        return engine;
+    }
 
     /// <summary>Its saw reaches what stands beside the track.</summary>
     [Asset("Pre_Wagon")]
-    static SceneObject Car() =>
-        Rules.Template("Pre_Wagon", "WagonCtrller", new() { ["m_KnifeSpd"] = JsonSerializer.SerializeToElement(540) }, (wagon, _) =>
+    static SceneObject Car()
     {
+        var wagon = new SceneObject("Pre_Wagon");
         var model = Put(Wagon.Make(Wagon.Colors[0]), wagon, 1.2f);
         model.Transform.Find("Body")!.Object.Add(new InTurn { Looks = [.. Wagon.Colors.Select(Wagon.Body)] });
         // The rules turn the saw.
         model.Transform.Find("m_TrsKnife")!.Object.Get<MeshRenderer>()!.Motion = null;
-    });
+        wagon.AddBound(new WagonCtrller { m_KnifeSpd = 540 });
+        return wagon;
+    }
 
     /// <summary>The car itself runs at the height of the ground, its model on the rails.</summary>
     static SceneObject Put(Structure structure, SceneObject car, float halfWidth)
@@ -106,33 +107,46 @@ static class RailwayTemplates
     static SceneObject Things(int number)
     {
         var root = new SceneObject($"Pre_Railway_Items{number}");
-        var rules = new Rules();
         var stage = stages.Value[number - 1];
         var reach = stage.Things.Length / 2;
         new SceneObject("Board", null, root).Add<MeshRenderer>().Mesh = StageBoard.Make(number, reach);
-        var models = new Dictionary<int, (Mesh Mesh, Matrix4x4 Place)[]>();
+        var kinds = KindsIn(stage);
+        var models = kinds.Values.ToDictionary(kind => kind, kind => Trackside.Make(number, kind));
         for (var row = 0; row < stage.Things.Length; row++)
             for (var column = 0; column < stage.Things.Length; column++)
             {
                 if (!kinds.TryGetValue(stage.Things[row][column], out var kind))
                     continue;
-                if (!models.TryGetValue(kind.Number, out var model))
-                    models[kind.Number] = model = Trackside.Make(number, kind.Number);
-                var thing = new SceneObject(kind.Kind, null, root) { Tag = "RailwayItem" };
+                var thing = new SceneObject($"{kind.Reward}", null, root) { Tag = "RailwayItem" };
                 thing.Transform.LocalPosition = new(column - reach, 0, reach - row);
                 var collider = thing.Add<BoxCollider>();
                 (collider.Size, collider.Center, collider.IsTrigger) = (new(0.8f, 1, 0.8f), new(0, 0.5f, 0), true);
                 var lumps = new SceneObject("m_TrsPieceRoot", null, thing);
-                foreach (var (mesh, place) in model)
+                foreach (var (mesh, place) in models[kind])
                 {
                     var lump = new SceneObject("Piece", null, lumps).Add<MeshRenderer>();
                     lump.Mesh = mesh;
                     lump.Transform.Place(place);
                 }
-                rules.Add(thing, "RailAroundItemCtrller", new() { ["m_RewardType"] = JsonSerializer.SerializeToElement(kind.Kind),
-                    ["m_MaxHp"] = JsonSerializer.SerializeToElement(stage.Hp[kind.Kind]) });
+                thing.Add(new RailAroundItemCtrller
+                    { m_RewardType = kind.Reward, m_MaxHp = stage.Hp[$"{kind.Reward}"], m_TrsPieceRoot = lumps.Transform });
             }
-        rules.Bind();
         return root;
+    }
+
+    /// <summary>By their signs. What cannot be placed is left out.</summary>
+    static Dictionary<char, RailwayThing> KindsIn(Stage stage)
+    {
+        var kinds = new Dictionary<char, RailwayThing>();
+        foreach (var sign in string.Concat(stage.Things).Except(Empty))
+        {
+            var kind = RailwayThing.Find(sign);
+            if (kind != null && stage.Hp.ContainsKey($"{kind.Reward}"))
+                kinds.Add(sign, kind);
+            else
+                EngineLog.Error($"config/worlds/railway.json, {stage.Name}: "
+                    + (kind == null ? $"no RailwayThing has the sign {sign}" : $"hp lacks {kind.Reward}"));
+        }
+        return kinds;
     }
 }

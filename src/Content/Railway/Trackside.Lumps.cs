@@ -8,10 +8,10 @@ public static partial class Trackside
     const uint Moss = 0x6FBF54;
 
     /// <summary>What grows around coins.</summary>
-    static Mesh Plant(int stage) => plants[(stage - 1) % plants.Length](new ModelBuilder()).Build(0.5f);
+    public static Mesh Plant(int stage) => plants[(stage - 1) % plants.Length](new ModelBuilder()).Build(0.5f);
 
     /// <summary>What lies around ore.</summary>
-    static Mesh Stone(int stage) => stones[(stage - 1) % stones.Length](new ModelBuilder()).Build(0.5f);
+    public static Mesh Stone(int stage) => stones[(stage - 1) % stones.Length](new ModelBuilder()).Build(0.5f);
 
     static readonly Func<ModelBuilder, ModelBuilder>[] plants =
     [

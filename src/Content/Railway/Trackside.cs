@@ -3,39 +3,21 @@ using System;
 namespace Quillmar.Content;
 
 /// <summary>
-/// A thing that the wagons mow down: a treasure among three lumps of what grows or lies about at this stage. Blows
+/// The things that the wagons mow down: each is a treasure among three lumps of what grows or lies about at its stage. Blows
 /// knock off one lump after the other, then the treasure bursts. It fills one square unit.
 /// </summary>
 public static partial class Trackside
 {
-    /// <summary>The four pieces, from the first to go to the treasure. One set serves all things of a type at a stage.</summary>
-    public static (Mesh Mesh, Matrix4x4 Place)[] Make(int stage, int itemType)
-    {
-        var treasure = (Treasure(itemType), Matrix4x4.CreateScale(1.1f));
-        if (itemType == 7)
-            return [(Bow(0.52f, Palette.Red), Matrix4x4.Identity), (Bow(0.43f, Palette.Yellow), Matrix4x4.Identity),
-                (Bow(0.34f, Palette.Blue), Matrix4x4.Identity), treasure];
-        var lump = itemType switch { 1 => Plant(stage), 2 => Shard(), 3 => Parcel(), _ => Stone(stage) };
-        return [(lump, Around(121)), (lump, Around(1)), (lump, Around(241)), treasure];
+    /// <summary>The four pieces, from the first to go to the treasure. One set serves all things of a kind at a stage.</summary>
+    public static (Mesh Mesh, Matrix4x4 Place)[] Make(int stage, RailwayThing thing) =>
+        [.. thing.Cover(stage), (thing.Treasure(), Matrix4x4.CreateScale(1.1f))];
 
-        // The first lump stands nearest to the camera.
-        static Matrix4x4 Around(float yaw) =>
-            Matrix4x4.CreateTranslation(0, 0, 0.25f) * Matrix4x4.CreateScale(1.2f) * ModelBuilder.Turn(yaw);
-    }
-
-    /// <summary>What the thing pays: it looks out at the top, large enough to be told apart from the railway's height.</summary>
-    static Mesh Treasure(int itemType) => itemType switch
-    {
-        1 => Coins(),
-        2 => Gem(),
-        3 => Tickets(),
-        6 => Ore(),
-        7 => Pot(),
-        _ => new ModelBuilder().In(0, 0, 0, 30, 1.25f).Add(Treasures.Crystals()).Build(0),
-    };
+    /// <summary>Three of them. The first stands nearest to the camera.</summary>
+    public static (Mesh Mesh, Matrix4x4 Place)[] Around(Mesh lump) => Array.ConvertAll((float[])[121, 1, 241], yaw =>
+        (lump, Matrix4x4.CreateTranslation(0, 0, 0.25f) * Matrix4x4.CreateScale(1.2f) * ModelBuilder.Turn(yaw)));
 
     /// <summary>Coins as thick as cheeses, one not quite on the other.</summary>
-    static Mesh Coins()
+    public static Mesh Coins()
     {
         var model = new ModelBuilder();
         for (var i = 0; i < 3; i++)
@@ -46,7 +28,7 @@ public static partial class Trackside
     }
 
     /// <summary>A cut stone on its point: dark below, a light table on top.</summary>
-    static Mesh Gem()
+    public static Mesh Gem()
     {
         var model = new ModelBuilder().Paint(0xA8125E, 0xE8388F, 0.7f).Lathe([new(0.08f, 0.1f), new(0.31f, 0.5f)], 6, 10);
         model.Paint(0xFF4FA3, 0xFF8CC6, 0.7f).Lathe([new(0.31f, 0.5f), new(0.19f, 0.68f)], 6, 10);
@@ -54,7 +36,7 @@ public static partial class Trackside
     }
 
     /// <summary>A thick bundle of tickets with a star on it.</summary>
-    static Mesh Tickets()
+    public static Mesh Tickets()
     {
         var model = new ModelBuilder();
         for (var i = 0; i < 3; i++)
@@ -63,7 +45,7 @@ public static partial class Trackside
         return model.Paint(Palette.Yellow).Plate(Star(0.17f), 0.04f, 0).Build(0.3f);
     }
 
-    static Mesh Ore()
+    public static Mesh Ore()
     {
         var model = new ModelBuilder().Paint(0x5D6B86, 0xA9B7D0, speckle: 0.12f)
             .Blob(new(0, 0.36f, 0), new Vector3(0.29f, 0.38f, 0.27f), 0.16f, detail: 1, seed: 2, softness: 0);
@@ -75,7 +57,7 @@ public static partial class Trackside
     }
 
     /// <summary>A pot full of lucky coins; it stands under a rainbow.</summary>
-    static Mesh Pot()
+    public static Mesh Pot()
     {
         var model = new ModelBuilder().Paint(0x2E2A38, 0x5A5570, 0.4f)
             .Lathe([new(0.16f, 0), new(0.28f, 0.12f), new(0.26f, 0.32f), new(0.3f, 0.38f), new(0.24f, 0.38f)], 9, 50);
@@ -83,6 +65,9 @@ public static partial class Trackside
         return model.Paint(0xDDF7B0, 0.3f).In(Matrix4x4.CreateRotationZ(-0.5f) * Matrix4x4.CreateTranslation(0.08f, 0.48f, 0))
             .Lathe([new(0.14f, 0), new(0.12f, 0.06f), new(0, 0.06f)], 8, 30).Build(0.3f);
     }
+
+    public static (Mesh Mesh, Matrix4x4 Place)[] Rainbow() => [(Bow(0.52f, Palette.Red), Matrix4x4.Identity),
+        (Bow(0.43f, Palette.Yellow), Matrix4x4.Identity), (Bow(0.34f, Palette.Blue), Matrix4x4.Identity)];
 
     static Mesh Bow(float radius, uint color)
     {
@@ -99,10 +84,10 @@ public static partial class Trackside
     }
 
     /// <summary>A crystal that leans outwards.</summary>
-    static Mesh Shard() => new ModelBuilder().In(Matrix4x4.CreateRotationX(0.32f) * Matrix4x4.CreateTranslation(0, 0, -0.08f))
+    public static Mesh Shard() => new ModelBuilder().In(Matrix4x4.CreateRotationX(0.32f) * Matrix4x4.CreateTranslation(0, 0, -0.08f))
         .Paint(0xD93A8C, 0xFFD0E8, 0.6f).Lathe([new(0.1f, -0.05f), new(0.15f, 0.3f), new(0, 0.52f)], 5, 5).Build(0.3f);
 
-    static Mesh Parcel()
+    public static Mesh Parcel()
     {
         var model = new ModelBuilder().Paint(0xE3D3F5, 0xFFFAF0).Box(new(0, 0.18f, 0), new(0.36f, 0.36f, 0.36f), 0);
         return model.Paint(Palette.Purple).Box(new(0, 0.185f, 0), new(0.09f, 0.37f, 0.38f), 0)

@@ -1,4 +1,5 @@
 using System;
+using static Quillmar.Game.AudioID;
 
 namespace Quillmar.Content;
 
@@ -8,6 +9,7 @@ public static class DistantSounds
     const float Round = 30;
 
     /// <summary>People talk, a street away; nobody understands a word.</summary>
+    [Recording(BGM_STREET, -22.5f)]
     public static Wave Street()
     {
         const int sentences = 60;
@@ -34,5 +36,6 @@ public static class DistantSounds
     }
 
     /// <summary>The wind comes over the pass and sings a little in the wires along the line.</summary>
+    [Recording(BGM_PASS, -24)]
     public static Wave Pass() => ForestSounds.Wind(Round, 240).Add(ForestSounds.Wind(Round, 560, 14), 0, 0.8f).Below(900);
 }

@@ -1,24 +1,29 @@
 using System;
 using System.Linq;
+using System.Reflection;
 
 namespace Quillmar.Content;
 
-/// <summary>How a sound is made, always equally loud. What is heard often has several takes.</summary>
-public sealed class Recording(float loudness, Func<int, Wave[]> record, int takes = 1, bool climbs = false)
+/// <summary>
+/// On a function that makes the sound of that name, always equally loud. What is heard often has several takes: the function
+/// is told which one it makes.
+/// </summary>
+public sealed class Recording(string name, float loudness, int takes = 1, bool climbs = false) : AssetAttribute(name)
 {
     const float Deepest = 60, Most = 0.66f;
 
-    public Recording(float loudness, Func<int, Wave> record,
-        int takes = 1, bool climbs = false) : this(loudness, take => [record(take)], takes, climbs) { }
+    public override Type TypeOf(MethodInfo function) => typeof(Sound);
 
-    public Sound Make(string name) => new(name, [.. Enumerable.Range(0, takes).Select(take => Record(name, take))], climbs);
+    public override object Make(MethodInfo function) =>
+        new Sound(Name, [.. Enumerable.Range(0, takes).Select(take => Record(function, take))], climbs);
 
     /// <summary>Blows are short and have high peaks, which nobody hears but which would push everything else down.</summary>
     static float Soften(float sample) => Most * MathF.Tanh(sample / Most);
 
-    AudioClip Record(string name, int take)
+    AudioClip Record(MethodInfo function, int take)
     {
-        var channels = record(take);
+        var made = Call(function, function.GetParameters().Length == 0 ? [] : [take]);
+        var channels = made as Wave[] ?? [(Wave)made];
         // Small loudspeakers cannot move that slowly; it would only take away room.
         foreach (var channel in channels)
             channel.Above(Deepest);
@@ -31,6 +36,6 @@ public sealed class Recording(float loudness, Func<int, Wave[]> record, int take
                 samples[i * channels.Length + channel] =
                     (short)(Math.Clamp(wave.Loops ? wave.Samples[i] * gain : Soften(wave.Samples[i] * gain), -1, 1) * short.MaxValue);
         }
-        return new(name, samples, channels.Length);
+        return new(Name, samples, channels.Length);
     }
 }

@@ -16,8 +16,9 @@ public sealed class BuildingKind
     public readonly record struct Box(Vector2 Middle, Vector2 Size, float Height);
     public readonly record struct Prop(string Name, Vector2 Place, float Yaw);
 
-    /// <summary>Somebody works there if it names the class of a role.</summary>
-    public readonly record struct Point(string Name, Vector2 Place, float Yaw, string? Role);
+    /// <summary>Somebody works there if it names the class of a role, whose authored fields it may give as well.</summary>
+    public readonly record struct Point(string Name, Vector2 Place, float Yaw, string? Role,
+        IReadOnlyDictionary<string, JsonElement> Fields);
 
     /// <summary>
     /// Its mat shows an icon, or the goods that a field of the building names; none if it is empty. One that comes later
@@ -107,7 +108,8 @@ public sealed class BuildingKind
 
     static Point PointOf(string name, JsonElement spot) =>
         new(name, WorldFile.Pair(spot.GetProperty("at")),
-            spot.TryGetProperty("yaw", out var yaw) ? yaw.GetSingle() : 0, Text(spot, "role"));
+            spot.TryGetProperty("yaw", out var yaw) ? yaw.GetSingle() : 0, Text(spot, "role"),
+            spot.EnumerateObject().Where(part => part.Name.StartsWith("m_")).ToDictionary(part => part.Name, part => part.Value));
 
     internal sealed class Reader : JsonConverter<BuildingKind>
     {

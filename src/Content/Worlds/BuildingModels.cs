@@ -1,13 +1,25 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
 /// <summary>What stands on the ground of each building. Machines bear the names that research asks for.</summary>
 static class BuildingModels
 {
-    public static readonly string[] Machines = ["Debarker", "Canting", "Resawing", "Refiner", "Cube", "Box", "Barrel"];
+    static readonly Dictionary<string, (Func<int, Structure> Make, Func<FactoryMachineCtrller> Rules)> machines = new()
+    {
+        ["Debarker"] = (Debarker.Make, static () => new FactoryMachine_Debarker()),
+        ["Canting"] = (BeamSaw.Make, static () => new FactoryMachine_Canting()),
+        ["Resawing"] = (BoardSaw.Make, static () => new FactoryMachine_Resawing()),
+        ["Refiner"] = (Planer.Make, static () => new FactoryMachine_Refiner()),
+        ["Cube"] = (BlockCutter.Make, static () => new FactoryMachine_Cube()),
+        ["Box"] = (PanelSaw.Make, static () => new FactoryMachine_Box()),
+        ["Barrel"] = (StavePress.Make, static () => new FactoryMachine_Barrel()),
+    };
+
+    public static IEnumerable<string> Machines => machines.Keys;
 
     /// <summary>
     /// Those that differ with the goods, and the machines. All others are marked as assets, with the names of their kinds.
@@ -47,7 +59,6 @@ static class BuildingModels
     /// <summary>Machines smoke, and dust flies, only while they work.</summary>
     static void GiveRules(SceneObject machine, string kind)
     {
-        var rules = new Rules();
         Workbench.AddDust(machine, kind);
         foreach (var particles in machine.GetAllBelow<ParticleSystem>(includeInactive: true))
             particles.PlaysWhenEnabled = false;
@@ -56,16 +67,16 @@ static class BuildingModels
             {
                 // Its up axis points into the machine.
                 plane.Transform.LocalAngles = new(plane.Name == "m_CutInPlane" ? 90 : -90, 0, 0);
-                rules.Add(plane, "ClippingPlane", []);
+                plane.Add<ClippingPlane>();
             }
         // The furniture makers have cogs and a belt like the others.
-        rules.Add(machine, $"FactoryMachine_{(kind == "Furniture" ? "Box" : kind)}", []);
-        rules.Bind();
+        machine.AddBound(machines[kind == "Furniture" ? "Box" : kind].Rules());
     }
 
     public static void Put(WorldFile.Building building, BuildingKind kind, SceneObject place)
     {
-        var name = building.Kind == "SalesCounterCtrller" ? $"{building.Kind} {building.Text("m_PropType")}" : kind.Model ?? building.Kind;
+        var name = building.Kind == nameof(SalesCounterCtrller)
+            ? $"{building.Kind} {building.Text("m_PropType")}" : kind.Model ?? building.Kind;
         if (kind.Model == "Pre_Machine_Furniture")
             name += $" {building.Text("m_PropTypeOut")}";
         if (Assets.Get<Structure>(name) is { } house)
@@ -77,10 +88,5 @@ static class BuildingModels
     }
 
     /// <summary>By the kind in its class and model names; research stages are 1 to 3.</summary>
-    public static Structure Machine(string kind, int stage) => kind switch
-    {
-        "Debarker" => Debarker.Make(stage), "Canting" => BeamSaw.Make(stage), "Resawing" =>
-            BoardSaw.Make(stage), "Refiner" => Planer.Make(stage),
-        "Cube" => BlockCutter.Make(stage), "Box" => PanelSaw.Make(stage), _ => StavePress.Make(stage),
-    };
+    public static Structure Machine(string kind, int stage) => machines[kind].Make(stage);
 }

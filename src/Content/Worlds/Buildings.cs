@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
@@ -20,7 +20,7 @@ static class Buildings
         root.Transform.LocalPosition = new(building.At[0], 0, building.At[1]);
         var working = new SceneObject(Working, null, root);
         if (building.Tree != null)
-            Forests.Plant(world, building, root, working, rules);
+            Forests.Plant(world, building, root, working);
         var kind = WorldFile.KindOf(building);
         if (kind == BuildingKind.Unknown)
             throw new ArgumentException($"kinds.json lacks {building.Kind}");
@@ -36,11 +36,8 @@ static class Buildings
         Site.Put(world, building, root);
         foreach (var fence in world.Fences.Where(fence => fence.Building == building.Id))
             Fences.Close(world, fence, root);
-        rules.Add(root, building.Kind, new(building.Fields)
-        {
-            ["m_BuildingId"] = JsonSerializer.SerializeToElement(building.Id),
-            ["m_HasLock"] = JsonSerializer.SerializeToElement(building.IsForSale),
-        });
+        var itself = (BuildingCtrller)rules.Add(root, building.Kind, building.Fields);
+        (itself.m_BuildingId, itself.m_HasLock) = (building.Id, building.IsForSale);
     }
 
     static void Furnish(WorldFile.Building building, BuildingKind kind, SceneObject working, Rules rules)
@@ -57,7 +54,7 @@ static class Buildings
         foreach (var box in kind.Solid)
             PutSolid(box, working);
         foreach (var area in kind.Areas)
-            PutArea(building, kind, area, working, rules);
+            PutArea(building, kind, area, working);
         foreach (var point in kind.Points)
             PutPoint(point, working, rules);
         working.Add<Foundation>().Shapes = new(Shapes(building, kind));
@@ -123,7 +120,7 @@ static class Buildings
         if (point.Role != null)
         {
             People.GiveBody(place, Dress.Shopkeeper);
-            rules.Add(place, point.Role, new() { ["m_AnimSO"] = JsonSerializer.SerializeToElement("Moves_Stroller") });
+            rules.Add(place, point.Role, point.Fields);
         }
         if (point.Name != "m_TrsStorePoint")
             return;
@@ -135,7 +132,7 @@ static class Buildings
     }
 
     /// <summary>Where the building notices people, and the mat that shows the place.</summary>
-    static void PutArea(WorldFile.Building building, BuildingKind kind, BuildingKind.Area area, SceneObject working, Rules rules)
+    static void PutArea(WorldFile.Building building, BuildingKind kind, BuildingKind.Area area, SceneObject working)
     {
         const float Height = 2;
         // The goods of a machine are piled where its areas stand, which is beside the mats.
@@ -153,7 +150,7 @@ static class Buildings
             : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
-        rules.Add(thing, "BuildingTrigger", new() { ["m_Trigger"] = JsonSerializer.SerializeToElement(area.Name) });
+        thing.Add(new BuildingTrigger { m_Trigger = trigger });
 
         if (area.Mat == "")
             return;
@@ -162,20 +159,20 @@ static class Buildings
             : GroundSigns.Mat(size.X, size.Y, IconOf(building, area.Mat), area.TakesIn, WayFrom(area.Middle));
         var mat = GroundSigns.Lay(picture, size, area.Middle, area.ComesLater ? "m_ObjTriggerArea" : "Mat", working);
         if (area.HasLabel)
-            Label(area, working, rules).SetParent(mat.Transform, keepPlace: true);
+            Label(area, working).SetParent(mat.Transform, keepPlace: true);
     }
 
     /// <summary>To the building: most mats lie before it, so that is up in the picture.</summary>
     static float WayFrom(Vector2 mat) => mat.X > 1 ? 0 : mat.X < -1 ? 180 : mat.Y < 0 ? 90 : -90;
 
     /// <summary>Before the mat, for the rules to write on.</summary>
-    static Transform Label(BuildingKind.Area area, SceneObject working, Rules rules)
+    static Transform Label(BuildingKind.Area area, SceneObject working)
     {
         var text = new SceneObject("m_TextMeshUp", null, working).Add<TextRenderer>();
         (text.Size, text.Width) = (0.55f, area.Size.Y + 0.4f);
         text.Transform.LocalPosition = new(area.Middle.X + area.Size.X / 2 + 0.25f, 0.03f, area.Middle.Y);
         text.Transform.LocalAngles = new(90, -90, 0);
-        rules.Add(text.Object, "FactoryUpAreaCtrller", []);
+        text.Object.Add(new FactoryUpAreaCtrller { m_TextMeshUp = text });
         return text.Transform;
     }
 

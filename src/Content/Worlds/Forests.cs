@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
 using Quillmar.Game;
 
 namespace Quillmar.Content;
@@ -9,13 +8,11 @@ namespace Quillmar.Content;
 /// <summary>Trees that can be felled. Their stumps belong to the land and are always seen: they show where a forest will grow.</summary>
 static class Forests
 {
-    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working, Rules rules)
+    public static void Plant(WorldFile world, WorldFile.Building forest, SceneObject root, SceneObject working)
     {
         var places = world.Trees.GetValueOrDefault($"{forest.Id}", []);
         var at = new Vector2(forest.At[0], forest.At[1]);
-        var kind = TreeKind.Find(forest.Tree!)!;
-        var fields = new Dictionary<string, JsonElement>(forest.Fields) { [nameof(TreeCtrller.m_TypeIndex)] =
-            JsonSerializer.SerializeToElement(kind.Index) };
+        var kind = TreeKind.Find(forest.Tree!) ?? throw new ArgumentException($"no TreeKind is called {forest.Tree}");
         var stumps = new Stage("Stumps");
         foreach (var (i, place) in places.Index())
         {
@@ -23,7 +20,7 @@ static class Forests
             stumps.Add(Scenery.Get(kind.Name + "Stump", world.Land), frame);
             var tree = Tree(kind, world.Land, working, Chance.At(i, 5));
             tree.Transform.Place(Matrix4x4.CreateScale(Chance.Between(0.92f, 1.12f, i, 3)) * frame);
-            rules.Add(tree, "TreeCtrller", fields);
+            tree.AddBound(new TreeCtrller { m_TypeIndex = kind.Index, stateHp = forest.StateHp });
         }
         stumps.Finish().Transform.SetParent(root.Transform, keepPlace: false);
         working.Add<Foundation>().Shapes = new(places.Select(place =>

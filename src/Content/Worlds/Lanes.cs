@@ -1,30 +1,37 @@
+using System;
 using System.Linq;
-using System.Text.Json;
+using Quillmar.Game;
 
 namespace Quillmar.Content;
 
 /// <summary>The ways of the trucks: each lane knows its way points and the lane that follows.</summary>
 static class Lanes
 {
-    public static void Put(WorldFile world, SceneObject root, Rules rules)
+    public static void Put(WorldFile world, SceneObject root)
     {
         var traffic = new SceneObject("TrafficMgr", null, root);
-        rules.Add(traffic, "TrafficMgr", []);
+        traffic.Add<TrafficMgr>();
+        var segments = Array.ConvertAll(world.Lanes, lane => new SceneObject(lane.Name, null, traffic).Add<Segment>());
         foreach (var (id, lane) in world.Lanes.Index())
         {
-            var segment = new SceneObject(lane.Name, null, traffic);
-            foreach (var (i, point) in lane.Points.Index())
-            {
-                var place = new SceneObject($"Waypoint-{i}", null, segment) { Tag = "Waypoint" };
-                place.Transform.LocalPosition = new(point[0], 0, point[1]);
-                rules.Add(place, "Waypoint", new() { ["segment"] = JsonSerializer.SerializeToElement(lane.Name) });
-            }
-            rules.Add(segment, "Segment", new()
-            {
-                ["id"] = JsonSerializer.SerializeToElement(id),
-                ["nextSegments"] = JsonSerializer.SerializeToElement(lane.Next == null ? [] : new[] { lane.Next }),
-                ["waypoints"] = JsonSerializer.SerializeToElement(lane.Points.Select((_, i) => $"Waypoint-{i}")),
-            });
+            var segment = segments[id];
+            segment.id = id;
+            segment.waypoints = [.. lane.Points.Select((point, i) => PutPoint(point, i, segment))];
+            if (lane.Next == null)
+                continue;
+            if (Array.Find(segments, other => other.Object.Name == lane.Next) is { } next)
+                segment.nextSegments.Add(next);
+            else
+                EngineLog.Error($"{world.Source}: {lane.Name} leads to {lane.Next}, which is not there");
         }
+    }
+
+    static Waypoint PutPoint(float[] point, int number, Segment segment)
+    {
+        var place = new SceneObject($"Waypoint-{number}", null, segment.Object) { Tag = "Waypoint" };
+        place.Transform.LocalPosition = new(point[0], 0, point[1]);
+        var waypoint = place.Add<Waypoint>();
+        waypoint.segment = segment;
+        return waypoint;
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Quillmar.Game;
 
 namespace Quillmar.Content;
@@ -7,36 +6,42 @@ namespace Quillmar.Content;
 static class Locks
 {
     [Asset("Pre_LockFrame")]
-    static SceneObject Frame() => Rules.Template("Pre_LockFrame", "BuildingTrigger",
-        new() { ["m_Trigger"] = JsonSerializer.SerializeToElement("Pre_LockFrame") }, (frame, _) =>
+    static SceneObject Frame()
     {
+        var frame = new SceneObject("Pre_LockFrame");
         frame.Add<PictureRenderer>();
         frame.Add<PayArea>();
         // Reaches up to whoever stands on it.
         var trigger = frame.Add<BoxCollider>();
         (trigger.Size, trigger.IsTrigger) = (new(1, 1, 4), true);
-    });
+        frame.Add(new BuildingTrigger { m_Trigger = trigger });
+        return frame;
+    }
 
     /// <summary>Three in a row.</summary>
     [Asset("Pre_UnlockNeedItems")]
     static SceneObject Needs()
     {
-        var (needs, rules) = (new SceneObject("Pre_UnlockNeedItems"), new Rules());
+        var needs = new SceneObject("Pre_UnlockNeedItems");
         foreach (var x in new[] { -1.6f, 0, 1.6f })
         {
             var need = new SceneObject("Need", null, needs);
             need.Transform.LocalPosition = new(x, 0, 0);
             Fill(need, "Icon_Coin");
-            rules.Add(need, "BuildingLockItem",
-                new() { ["m_Sprs"] = JsonSerializer.SerializeToElement(new[] { "Icon_Coin", "Icon_Gem" }) });
+            need.AddBound(new BuildingLockItem { m_Sprs = [Assets.Get<Picture>("Icon_Coin")!, Assets.Get<Picture>("Icon_Gem")!] });
         }
         needs.Add<PriceRow>();
-        rules.Bind();
         return needs;
     }
 
     [Asset("Pre_UnlockAddExpItem")]
-    static SceneObject Reward() => Rules.Template("Pre_UnlockAddExpItem", "BuildingExpItem", [], (reward, _) => Fill(reward, "Icon_Exp"));
+    static SceneObject Reward()
+    {
+        var reward = new SceneObject("Pre_UnlockAddExpItem");
+        Fill(reward, "Icon_Exp");
+        reward.AddBound(new BuildingExpItem());
+        return reward;
+    }
 
     /// <summary>An icon above a number.</summary>
     static void Fill(SceneObject tag, string icon)

@@ -9,57 +9,48 @@ using static Quillmar.Content.AuthoredFields;
 namespace Quillmar.Content;
 
 /// <summary>
-/// Brings the rules of the game onto the things of a world. A component is found by its class name; its authored fields take
-/// the values that the world file gives under their names, all others the parts that bear their names.
+/// Brings the classes that a world file names onto the things of the world. Their authored fields take the values that the file
+/// gives under their names, all others the parts that bear their names.
 /// </summary>
-sealed class Rules(Func<string, Type?> find)
+/// <param name="file">For the log.</param>
+sealed class Rules(string file, Func<string, Type?> find)
 {
-    readonly List<(SceneComponent Component, Dictionary<string, JsonElement> Values)> added = [];
+    readonly List<(SceneComponent Component, IReadOnlyDictionary<string, JsonElement> Values)> added = [];
 
-    public Rules() : this(name => Type.GetType($"Quillmar.Game.{name}, Quillmar.Game"))
+    public Rules(string file) : this(file, static name => Type.GetType($"Quillmar.Game.{name}, Quillmar.Game"))
     {
     }
 
-    /// <summary>A template whose own class has the second name.</summary>
-    public static SceneObject Template(string name, string type, Dictionary<string, JsonElement> values, Action<SceneObject, Rules> build)
+    public SceneComponent Add(SceneObject thing, string name, IReadOnlyDictionary<string, JsonElement> values)
     {
-        var (root, rules) = (new SceneObject(name), new Rules());
-        build(root, rules);
-        rules.Add(root, type, values);
-        rules.Bind();
-        return root;
-    }
-
-    /// <summary>Nothing happens if no class has the name: the thing is only scenery then.</summary>
-    public void Add(SceneObject thing, string name, Dictionary<string, JsonElement> values)
-    {
-        if (find(name) is { } type)
-            added.Add((thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!), values));
+        var type = find(name) ?? throw new ArgumentException($"{thing.Name} names the class {name}, which is not there");
+        var component = thing.Add((SceneComponent)Activator.CreateInstance(type, nonPublic: true)!);
+        added.Add((component, values));
+        return component;
     }
 
     /// <summary>Call when everything stands: fields refer to other things.</summary>
     public void Bind()
     {
         foreach (var (component, values) in added)
-            foreach (var field in AuthoredFields.Of(component.GetType()))
+        {
+            var fields = AuthoredFields.Of(component.GetType());
+            foreach (var name in values.Keys.Except(fields.Select(field => field.Name)))
+                EngineLog.Error($"{file}: {component.Object.Name} has no field {name}");
+            foreach (var field in fields)
                 try
                 {
-                    Bind(component, field, values);
+                    if (values.TryGetValue(field.Name, out var value))
+                        field.SetValue(component, Read(value, field.FieldType, component));
+                    else
+                        TakeParts(component, field);
                 }
                 catch (Exception exception)
                 {
-                    EngineLog.Error($"{component.Object.Name}: {field.Name} cannot be read, {exception.Message}");
+                    EngineLog.Error($"{file}: {field.Name} of {component.Object.Name} cannot be read, {exception.Message}");
                 }
+        }
         added.Clear();
-    }
-
-    static void Bind(SceneComponent component, FieldInfo field, Dictionary<string, JsonElement> values)
-    {
-        if (values.TryGetValue(field.Name, out var value))
-            field.SetValue(component, Read(value, field.FieldType, component));
-        else if (Below(component.Object).Where(part => part.Name == field.Name).ToArray() is { Length: > 0 } parts)
-            field.SetValue(component, ItemOf(field.FieldType) is { } item
-                ? ListOf(field.FieldType, parts.Select(part => As(part, item))) : As(parts[0], field.FieldType));
     }
 
     static object? Read(JsonElement value, Type type, SceneComponent asker)
@@ -69,18 +60,12 @@ sealed class Rules(Func<string, Type?> find)
                 ? value.EnumerateArray().Select(one => Read(one, item, asker)) : [Read(value, item, asker)]);
         if (type == typeof(SceneObject) || type == typeof(Transform) || type.IsAssignableTo(typeof(SceneComponent)))
             return As(Find(value.ToString(), asker.Object), type);
-        if (type == typeof(Picture))
-            return Assets.Get<Picture>(value.ToString());
         if (type == typeof(RoleAnimSO))
             return Assets.Get<RoleAnimSO>(value.ToString());
-        if (type == typeof(Material))
-            return new Material(value.ToString());
         if (type.IsEnum)
             return Enum.Parse(type, value.ToString());
         if (type == typeof(Vector2))
             return WorldFile.Pair(value);
-        if (type == typeof(Vector3))
-            return new Vector3(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle());
         if (value.ValueKind != JsonValueKind.Array)
             return value.Deserialize(type);
         // A record is written as a list of its values.
@@ -98,16 +83,5 @@ sealed class Rules(Func<string, Type?> find)
             if (Below(root.Object).FirstOrDefault(thing => thing.Name == name || thing.Name.EndsWith(" " + name)) is { } found)
                 return found;
         throw new ArgumentException($"{asker.Name} refers to {name}, which is not there");
-    }
-
-    static object? As(SceneObject part, Type type) => type == typeof(SceneObject) ? part
-        : type == typeof(Transform) ? part.Transform : part.Components.FirstOrDefault(type.IsInstanceOfType);
-
-    static IEnumerable<SceneObject> Below(SceneObject root)
-    {
-        yield return root;
-        for (var i = 0; i < root.Transform.ChildCount; i++)
-            foreach (var thing in Below(root.Transform.GetChild(i).Object))
-                yield return thing;
     }
 }

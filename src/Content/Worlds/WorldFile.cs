@@ -15,11 +15,12 @@ public sealed record WorldFile : IJsonOnDeserialized
 {
     public record struct Bounds(float[] X, float[] Z);
 
-    public sealed record Building(int Id, string Kind, float[] At, string? Tree) : IJsonOnDeserialized
+    /// <summary>A forest says which trees grow there, and how much each of them endures.</summary>
+    public sealed record Building(int Id, string Kind, float[] At, string? Tree, float StateHp = 3) : IJsonOnDeserialized
     {
         void IJsonOnDeserialized.OnDeserialized()
         {
-            Expect(Kind != null && At is { Length: 2 } && (Tree == null || TreeKind.Find(Tree) != null));
+            Expect(Kind != null && At is { Length: 2 });
             foreach (var (field, value) in KindOf(this).Fields)
                 Fields.TryAdd(field, value);
         }
@@ -124,6 +125,9 @@ public sealed record WorldFile : IJsonOnDeserialized
         }
     }
 
+    /// <summary>For the log.</summary>
+    public string Source => PathOf(NameOf(Map));
+
     static string NameOf(int map) => $"map{map}.json";
     static string PathOf(string file) => $"config/worlds/{file}";
     static string TextOf(string file) => File.ReadAllText(System.IO.Path.Combine(DataFolder.Shipped, PathOf(file)));
@@ -134,7 +138,7 @@ public sealed record WorldFile : IJsonOnDeserialized
 
     /// <summary>For the log: the building's own line.</summary>
     public string PlaceOf(Building building) =>
-        $"{PathOf(NameOf(Map))}, line {1 + Array.FindIndex(TextOf(NameOf(Map)).Split('\n'), line => line.Contains($"\"id\": {building.Id},"))}";
+        $"{Source}, line {1 + Array.FindIndex(TextOf(NameOf(Map)).Split('\n'), line => line.Contains($"\"id\": {building.Id},"))}";
 
     static readonly Lazy<Dictionary<string, BuildingKind>> kinds = new(static () =>
     {

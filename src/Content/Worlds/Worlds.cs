@@ -48,10 +48,10 @@ public static class Worlds
     static string? PartOf(int id, string kind) => kind switch
     {
         _ when NamedBuildings.IsInTown(id) => null,
-        "ForestAreaCtrller" => $"Forest {id}",
-        "RawItemWarehouseCtrller" => "Stores",
-        "VehicleHouseCtrller" => "Docks",
-        _ when kind.StartsWith("FactoryBuildingCtrller") => $"Line {id % 1000 / 100 + 1}",
+        nameof(ForestAreaCtrller) => $"Forest {id}",
+        nameof(RawItemWarehouseCtrller) => "Stores",
+        nameof(VehicleHouseCtrller) => "Docks",
+        _ when kind.StartsWith(nameof(FactoryBuildingCtrller)) => $"Line {id % 1000 / 100 + 1}",
         _ => null,
     };
 
@@ -60,7 +60,7 @@ public static class Worlds
     static SceneObject Land(int map)
     {
         var world = WorldFile.Of(map);
-        var (root, rules) = (new SceneObject(Names[map]) { Tag = "World" }, new Rules());
+        var (root, rules) = (new SceneObject(Names[map]) { Tag = "World" }, new Rules(world.Source));
         Landscape.Make(world, root);
         DayTime.Put(root, world.Land.Daylight);
         Put(world, null, root, rules);
@@ -71,7 +71,7 @@ public static class Worlds
         if (PartsOf(map).Any())
             AddLoader(map, root);
         else
-            Lanes.Put(world, root, rules);
+            Lanes.Put(world, root);
         rules.Bind();
         return root;
     }
@@ -94,10 +94,10 @@ public static class Worlds
     static SceneObject Part(int map, string name)
     {
         var world = WorldFile.Of(map);
-        var (root, rules, part) = (new SceneObject(name), new Rules(), name[(Names[map].Length + 1)..]);
+        var (root, rules, part) = (new SceneObject(name), new Rules(world.Source), name[(Names[map].Length + 1)..]);
         Put(world, part, root, rules);
         if (part == "Docks")
-            Lanes.Put(world, root, rules);
+            Lanes.Put(world, root);
         rules.Bind();
         return root;
     }

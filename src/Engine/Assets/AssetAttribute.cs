@@ -1,4 +1,5 @@
 using System;
+using System.Reflection;
 
 namespace Quillmar.Engine;
 
@@ -7,7 +8,15 @@ namespace Quillmar.Engine;
 /// an enumeration of pairs of a name and the function that makes it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class AssetAttribute(string name = "") : Attribute
+public class AssetAttribute(string name = "") : Attribute
 {
     public string Name { get; } = name;
+
+    // Other marks can make something else of what the function answers.
+
+    public virtual Type TypeOf(MethodInfo function) => function.ReturnType;
+    public virtual object Make(MethodInfo function) => Call(function);
+
+    protected internal static object Call(MethodInfo function, params object[] values) =>
+        function.Invoke(null, BindingFlags.DoNotWrapExceptions, null, values, null)!;
 }

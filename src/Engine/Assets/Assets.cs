@@ -59,12 +59,10 @@ public static partial class Assets
                 | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 foreach (var asset in method.GetCustomAttributes<AssetAttribute>())
                     if (asset.Name != "")
-                        Register(method.ReturnType, asset.Name, () => Call(method));
+                        Register(asset.TypeOf(method), asset.Name, () => asset.Make(method));
                     else
-                        RegisterAll((IEnumerable)Call(method));
+                        RegisterAll((IEnumerable)asset.Make(method));
     }
-
-    static object Call(MethodInfo method) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [], null)!;
 
     static void RegisterAll(IEnumerable pairs)
     {

@@ -7,6 +7,8 @@ public sealed class Listeners
 {
     Action? calls;
 
+    public bool IsEmpty => calls == null;
+
     public void Add(Action listener) => calls += listener;
     public void Remove(Action listener) => calls -= listener;
     public void Clear() => calls = null;

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Reflection;
 
 namespace Tolvane;
 
@@ -32,17 +33,21 @@ public sealed class GuideMgr : TMonoSingleton<GuideMgr>
 
     public override void OnSingletonInit()
     {
-        foreach (var command in (Type[])[typeof(ButtonHackCommand), typeof(DelayCommand),
-            typeof(HighlightUICommand), typeof(GuideHandCommand), typeof(PlayAudioCommand),
-            typeof(EventPauseCommand), typeof(MonoFuncCall), typeof(OpenPanelCommand), typeof(ButtonCommand)])
-            RegisterGuideCommand(command);
-        foreach (var trigger in (Type[])[typeof(TopPanelTrigger), typeof(UINodeVisibleTrigger), typeof(EventTrigger), typeof(EmptyTrigger)])
-            RegisterGuideTrigger(trigger);
-        foreach (var value in (Type[])[typeof(UINodeFinder), typeof(MonoFuncCall)])
-            RegisterRuntimeParam(value);
+        var framework = typeof(GuideMgr).Assembly;
+        RegisterAll<AbstractGuideCommand>(framework, RegisterGuideCommand);
+        RegisterAll<ITrigger>(framework, RegisterGuideTrigger);
+        RegisterAll<IRuntimeParam>(framework, RegisterRuntimeParam);
     }
 
-    // A class is known by its short name. Without a constructor that needs nothing, it is not registered.
+    /// <summary>Hands over all classes of a kind, so that nobody has to list them.</summary>
+    public static void RegisterAll<T>(Assembly assembly, Action<Type> register)
+    {
+        foreach (var type in assembly.GetTypes())
+            if (!type.IsAbstract && type.IsAssignableTo(typeof(T)))
+                register(type);
+    }
+
+    // A class is known by its short name. Without a public constructor that needs nothing, it is not registered.
 
     public void RegisterGuideCommand(Type type)
     {

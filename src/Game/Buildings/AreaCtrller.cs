@@ -62,7 +62,7 @@ public class AreaCtrller : BuildingCtrller
 
     void OnCheckGuideAgain(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) == ItemTypeEnum.Coin)
+        if (PackMgr.ChangedOfPlayer(args) == ItemTypeEnum.Coin)
             OnCheckGuide(key);
     }
 

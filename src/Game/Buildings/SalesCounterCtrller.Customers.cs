@@ -30,6 +30,7 @@ public partial class SalesCounterCtrller
         if (args.Length < 2 || args[0] is not CustomerCtrller customer
             || args.Int(1) != m_BuildingId || m_ArrivedCustomerQueue.Contains(customer))
             return;
+        LetGo();
         if (m_ArrivedCustomerQueue.Count >= maxQueueCount)
         {
             customer.Angry();
@@ -39,6 +40,9 @@ public partial class SalesCounterCtrller
         m_ArrivedCustomerQueue.Add(customer);
         UpdateCustomerPositions();
     }
+
+    /// <summary>Whoever is on his way home, served or not, keeps nobody waiting.</summary>
+    bool LetGo() => m_ArrivedCustomerQueue.RemoveAll(static customer => customer.isLeaving) > 0;
 
     void UpdateCustomerPositions()
     {
@@ -56,15 +60,15 @@ public partial class SalesCounterCtrller
     void TickCustomers()
     {
         const float Near = 1;
-        if (m_ArrivedCustomerQueue is not [var first, ..])
-            return;
-        if (first.paid)
+        if (m_ArrivedCustomerQueue is [{ paid: true, isLeaving: false } served, ..])
+            served.BackHome();
+        if (LetGo())
         {
-            m_ArrivedCustomerQueue.RemoveAt(0);
-            first.BackHome();
             UpdateCustomerPositions();
             return;
         }
+        if (m_ArrivedCustomerQueue is not [var first, ..])
+            return;
         if (first.customerState == CustomerCtrller.StateEnum.Moving
             && Vector3.Distance(first.Transform.Position, m_TrsPointOut.Position) <= Near)
             first.Waitting();

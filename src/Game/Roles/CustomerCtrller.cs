@@ -40,6 +40,8 @@ public class CustomerCtrller : RoleBaseCtrller
     public StateEnum customerState { get; private set; }
     /// <summary>Has been served.</summary>
     public bool paid { get; private set; }
+    /// <summary>Is done with the shop, whether he got something or not.</summary>
+    public bool isLeaving { get; private set; }
 
     public void AllocateCustomerId(int id) => m_RoleCustomerId = id;
     /// <summary>Also the home.</summary>
@@ -143,7 +145,7 @@ public class CustomerCtrller : RoleBaseCtrller
 
     public void BackHome()
     {
-        customerState = StateEnum.Backing;
+        (customerState, isLeaving) = (StateEnum.Backing, true);
         if (paid)
             m_AnimMixer?.Layers[1].Play(m_AnimSO.customerCarryClip, 0.2f, FadeMode.FromStart);
     }

@@ -1,4 +1,3 @@
-using System;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -38,32 +37,6 @@ public sealed class GuideModule : AbstractModule
             PlayerInfoMgr.Save();
         }, 0);
 
-    public void InitCustomTrigger() =>
-        Array.ForEach([
-            typeof(UINodeInvisibleTrigger), typeof(UINodeVisibleCheckOldUserTrigger),
-            typeof(FarmGuideTrigger), typeof(DelayTrigger), typeof(ItemEnoughTrigger),
-            typeof(PlayerCoinEnoughTrigger), typeof(BuildingUnlockTrigger),
-            typeof(ManagerUnlockTrigger), typeof(ResearchUpgradeTrigger), typeof(ResearchLvlTrigger),
-            typeof(HometownResTrigger), typeof(SubUIClosedTrigger), typeof(CustomTopPanelTrigger),
-            typeof(BattleEntranceTrigger), typeof(BattleStartTrigger),
-            typeof(BattleChestTokenTrigger), typeof(BattleEquippedTrigger),
-            typeof(EmpEmployedTrigger), typeof(HometownUnlockTrigger), typeof(RailwayMgrSettleTrigger),
-            typeof(FurnitureUnlockTrigger), typeof(FurnitureModeTrigger), typeof(FunctionUnlockTrigger),
-            typeof(StarLevelTrigger), typeof(VehicleEmpTrigger), typeof(MapUnlockTrigger),
-            typeof(FrontPanelTrigger), typeof(OnMapTrigger), typeof(InWorldTrigger),
-            typeof(QuietTrigger), typeof(NotTrigger), typeof(CanPayTrigger), typeof(MachineFedTrigger),
-            typeof(LessonDueTrigger), typeof(LessonKnownTrigger), typeof(DigTrigger), typeof(RailwaySeatFreeTrigger),
-            typeof(RailwayThingGoneTrigger),
-        ], GuideMgr.S.RegisterGuideTrigger);
-
-    public void InitCustomCommand() =>
-        Array.ForEach([
-            typeof(ShowJoystickGuideCommand), typeof(EventHighlightUICommand),
-            typeof(EventButtonHackCommand), typeof(MyHighlightUICommand), typeof(GuideWordCommand),
-            typeof(FarmGuideCommand), typeof(GuideTalkCommand), typeof(EventSendCommand),
-            typeof(EventTransceiverCommand), typeof(CameraFocusCommand), typeof(VehicleFollowCommand),
-            typeof(ClosePanelCommand), typeof(ManagerFocusCommand), typeof(StopJoystickCommand),
-            typeof(EmptyCommand), typeof(RailwayPressCommand), typeof(EnableJoystickCommand),
-            typeof(CoinCheckCommand), typeof(CameraFocusAreaCommand),
-        ], GuideMgr.S.RegisterGuideCommand);
+    public void InitCustomTrigger() => GuideMgr.RegisterAll<ITrigger>(GetType().Assembly, GuideMgr.S.RegisterGuideTrigger);
+    public void InitCustomCommand() => GuideMgr.RegisterAll<AbstractGuideCommand>(GetType().Assembly, GuideMgr.S.RegisterGuideCommand);
 }

@@ -18,11 +18,7 @@ public abstract class PursePanel : FeaturePanel
             ShowAmount(type, rolls: false);
     }
 
-    void OnPackItemStack(int key, params object[] args)
-    {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID)
-            ShowAmount(args.Enum<ItemTypeEnum>(1), rolls: true);
-    }
+    void OnPackItemStack(int key, params object[] args) => ShowAmount(PackMgr.ChangedOfPlayer(args), rolls: true);
 
     void ShowAmount(ItemTypeEnum type, bool rolls)
     {

@@ -52,6 +52,12 @@ public sealed class PackMgr : TSingleton<PackMgr>
     /// <summary>None if the player never had any.</summary>
     public List<UnstackableItemData>? GetPlayerPackPropData(ItemTypeEnum type) => GetPlayerPackItemData()?.GetUnstackItemsByType(type);
 
+    /// <summary>
+    /// What the player has more or less of, if <see cref="EventID.OnPackItemStack"/> with these arguments is about him; else none.
+    /// </summary>
+    public static ItemTypeEnum ChangedOfPlayer(object[] args) =>
+        args.Length > 1 && args.Int(0) == Define.PLAYER_ROLE_ID ? args.Enum<ItemTypeEnum>(1) : ItemTypeEnum.None;
+
     public PackItemData? GetPlayerPackItemData() => GetRolePackItemData(Define.PLAYER_ROLE_ID);
     public PackItemData? GetRolePackItemData(int index) => Packs.GetPackDataByIndex(index);
 

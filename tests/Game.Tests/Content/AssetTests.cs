@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Reflection;
 using System.Threading.Tasks;
 using Quillmar.Engine;
 
@@ -34,6 +35,20 @@ public class AssetTests : ContentTest
             || template.GetAllBelow<Renderer>(includeInactive: true)
             .Any(renderer => renderer is not MeshRenderer { Mesh: null or { Triangles: 0 } })));
 
+    /// <summary>The rules find their parts by the names of their fields. Panels have a test of their own.</summary>
+    [Fact]
+    public void No_template_lacks_a_part_that_its_rules_need() => All<SceneObject>(template =>
+    {
+        if (template.Transform is RectTransform)
+            return;
+        var nullability = new NullabilityInfoContext();
+        Assert.Empty(from component in template.GetAllBelow<SceneComponent>(includeInactive: true)
+                     where component.GetType().Namespace == "Quillmar.Game"
+                     from field in AuthoredFields.Of(component.GetType())
+                     where field.GetValue(component) == null && nullability.Create(field).ReadState == NullabilityState.NotNull
+                     select $"{component.GetType().Name}.{field.Name}");
+    });
+
     [Fact]
     public void Movements_tell_when_a_tool_hits() =>
         Assert.Equal(["BattleChopRight", "Chop", "ChopLow", "Harvest"],
@@ -54,6 +69,11 @@ public class AssetTests : ContentTest
         Assert.All(sound.Takes, take => Assert.InRange(take.Samples.Max(sample => Math.Abs((int)sample)), 500, short.MaxValue - 1));
         Assert.Contains(sound.Next(), sound.Takes);
     });
+
+    [Fact]
+    public void Every_sound_that_the_game_can_play_has_a_recording() =>
+        Assert.All(typeof(Game.AudioID).GetFields(), name =>
+            Assert.True(Assets.Has<Sound>((string)name.GetValue(null)!), $"No function is marked [Recording({name.Name}, ...)]"));
 
     /// <summary>What the shipped tables name. A column says what it holds by its own name.</summary>
     [Fact]

@@ -66,34 +66,38 @@ public class WorldTests : ContentTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(888)]
-    public void No_scenery_stands_where_people_or_trucks_have_to_be(int map)
+    public void Nothing_stands_where_people_or_trucks_have_to_be(int map)
     {
         Worlds.Build(map);
         Frames(2);
         var world = WorldFile.Of(map);
         var places = world.Places.Values.Concat(world.CustomerRoots).Concat(world.Trees.Values.SelectMany(trees => trees))
-            .Select(place => (At: new Vector2(place[0], place[1]), Room: 0.4f)).ToList();
-        foreach (var line in world.Lanes.Select(lane => WorldFile.Line(lane.Points)))
-            places.AddRange(line.Zip(line.Skip(1))
-                .SelectMany(stretch => Enumerable.Range(0, 20).Select(i => (Vector2.Lerp(stretch.First, stretch.Second, i / 20f), 1.1f))));
+            .Select(place => (For: "people and trees", At: new Vector2(place[0], place[1]), Room: 0.4f)).ToList();
+        foreach (var (name, line) in world.Lanes.Select(lane => (lane.Name, WorldFile.Line(lane.Points))))
+            places.AddRange(line.Zip(line.Skip(1)).SelectMany(stretch =>
+                Enumerable.Range(0, 20).Select(i => (name, Vector2.Lerp(stretch.First, stretch.Second, i / 20f), 1.1f))));
         foreach (var building in world.Buildings)
         {
-            var at = new Vector2(building.At[0], building.At[1]);
+            var (name, at) = ($"{building.Kind} {building.Id}", new Vector2(building.At[0], building.At[1]));
             if (building.IsForSale)
-                places.Add((at + building.Pair("m_LockOffset"), 1.5f));
+                places.Add((name, at + building.Pair("m_LockOffset"), 1.5f));
             var kind = WorldFile.KindOf(building);
-            places.AddRange(kind.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (at + mat.Middle, 1.1f)));
+            places.AddRange(kind.Areas.Where(area => area.Size.X is > 1 and < 5).Select(mat => (name, at + mat.Middle, 1.1f)));
             foreach (var head in kind.Points.Where(point => point.Name.Contains("Point") && point.Yaw != 0))
-                places.AddRange(Enumerable.Range(0, 6).Select(i =>
-                    (at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
+                places.AddRange(Enumerable.Range(0, 6).Select(i => (name,
+                    at + head.Place + i * new Vector2(MathF.Sin(head.Yaw * MathF.PI / 180), MathF.Cos(head.Yaw * MathF.PI / 180)), 0.4f)));
         }
-        Assert.Empty(places.SelectMany(place =>
+        var buildings = world.Buildings.Select(building => $"{building.Kind} {building.Id}").ToHashSet();
+        var obstacles = places.SelectMany(place =>
         {
             List<Collider> found = [];
             Physics.FindInSphere(new(place.At.X, 0.7f, place.At.Y), place.Room, 1 << Layers.Building, found);
-            return found.Where(solid => solid.Object.Name == "Pond" || Scenery.Names.Contains(solid.Object.Name))
-                .Select(solid => $"{solid.Object.Name} at {solid.Transform.Position}");
-        }).Distinct());
+            // A building may stand around its own places.
+            return found.Select(solid => solid.Object.Name == "Pond" || Scenery.Names.Contains(solid.Object.Name) ? solid.Object.Name
+                    : Above(solid.Object).Select(thing => thing.Name).FirstOrDefault(buildings.Contains, place.For))
+                .Where(name => name != place.For).Select(name => $"{name} stands in the way of {place.For}");
+        }).Distinct().ToArray();
+        Assert.True(obstacles.Length == 0, string.Join("\n", obstacles));
     }
 
     [Fact]
@@ -128,13 +132,15 @@ public class WorldTests : ContentTest
         public long Amount;
     }
 
+    static Rules CounterRules() => new("map0.json", name => name == "Counter" ? typeof(Counter) : null);
+
     [Fact]
     public void Rules_get_their_fields_from_the_file_and_from_the_parts_of_their_names()
     {
         var template = Templates.Build(() =>
         {
             var root = new SceneObject("Line");
-            var rules = new Rules(name => name == "Counter" ? typeof(Counter) : null);
+            var rules = CounterRules();
             for (var id = 1; id <= 2; id++)
             {
                 var shop = new SceneObject($"Counter {id}", null, root);
@@ -154,6 +160,18 @@ public class WorldTests : ContentTest
         Assert.Equal(2, shops[0].m_Areas.Distinct().Count());
         Assert.Equal([(LogKind.Error, 5L), (LogKind.Warning, 70_000_000_000)], shops[0].m_Needs.Select(need => (need.Kind, need.Amount)));
         Assert.Equal((LogKind.Warning, 3), (shops[0].m_Kind, shops[0].m_Size));
+    }
+
+    [Fact]
+    public void A_world_file_names_only_classes_and_fields_that_exist()
+    {
+        var (house, rules) = (Templates.Build(() => new SceneObject("House 7")), CounterRules());
+        var fields = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>("""{"m_Sise": 4}""")!;
+        var unknown = Assert.Throws<ArgumentException>(() => rules.Add(house, "Conter", fields));
+        Assert.Contains("House 7 names the class Conter", unknown.Message);
+        rules.Add(house, "Counter", fields);
+        rules.Bind();
+        ExpectLog("map0.json: House 7 has no field m_Sise");
     }
 
     static IEnumerable<SceneObject> Under(SceneObject root) =>

@@ -71,9 +71,8 @@ public class TaskTests : RecordsTest
     [Fact]
     public void Trucks_managers_and_finished_tasks_count_each_in_its_own_way()
     {
-        EventSystem.S.Send(EventID.OnVehicleGo, 5001);
+        EventSystem.S.Send(EventID.OnVehicleGo);
         EventSystem.S.Send(EventID.OnMgrHire, new Dictionary<int, int> { [101] = 2, [1001] = 1 });
-        EventSystem.S.Send(EventID.OnMgrHire);
         Assert.Equal((1, 3), (Task(200).current, Task(300).current));
         Claim(300);
         Assert.Equal((1, 1), (Task(401).current, Task(402).current));

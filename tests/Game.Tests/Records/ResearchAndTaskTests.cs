@@ -63,10 +63,10 @@ public class ResearchAndTaskTests : RecordsTest
         var conf = new TaskItemConf { uid = 100, handlerName = "CountedTask", goalInfo = "10" };
         var task = World.taskData.RecordTask(conf);
         Assert.Same(task, World.taskData.RecordTask(conf));
-        foreach (var coins in (int[])[4, 4])
-            EventSystem.S.Send(EventID.OnCoinAdd, coins);
+        foreach (var map in (int[])[4, 4])
+            EventSystem.S.Send(EventID.OnMapExpUpdated, map);
         Assert.Equal((0.8, false), (task.GetCurProgress(), task.GetReward()));
-        EventSystem.S.Send(EventID.OnCoinAdd, 3);
+        EventSystem.S.Send(EventID.OnMapExpUpdated, 3);
         task.AddCurrent(0);
         task.AddCurrent(1);
         Assert.True(task.IsCompleteCanReward());
@@ -77,7 +77,7 @@ public class ResearchAndTaskTests : RecordsTest
         Assert.Equal((1, true), (World.taskData.dailyTaskCount, task.IsFinished()));
 
         World.taskData.ResetTask();
-        EventSystem.S.Send(EventID.OnCoinAdd, 3);
+        EventSystem.S.Send(EventID.OnMapExpUpdated, 3);
         Assert.Equal((13, 0, 1), (task.current, World.taskData.dailyTaskCount, World.taskData.totalTaskCount));
         Assert.Null(World.taskData.GetTaskInfo(100));
         Assert.True(World.taskData.IsTasksAllComplete());

@@ -54,13 +54,37 @@ public class EconomyTests : ShippedTest
             Rule(row, HandlerOf(row.upgradeId) == handler);
     }
 
+    /// <summary>Their columns end with "UpId".</summary>
+    [Fact]
+    public void Whoever_names_an_upgrade_names_one_that_exists()
+    {
+        CheckUpgrades(TDRoleConfTable.dataList);
+        CheckUpgrades(TDSoilConfTable.dataList);
+        CheckUpgrades(TDFactoryConfTable.dataList);
+        CheckUpgrades(TDVehicleConfTable.dataList);
+    }
+
+    void CheckUpgrades<T>(List<T> rows) where T : TableRow<T>, new()
+    {
+        foreach (var column in typeof(T).GetProperties().Where(column => column.Name.EndsWith("UpId")))
+            foreach (var row in rows)
+            {
+                var upgrade = (int)column.GetValue(row)!;
+                Rule($"{row}, {column.Name} {upgrade}", TDUpgradeConfTable.Find(upgrade) != null);
+                Rule($"{row}, {column.Name}", row is not TDRoleConf role || role.upgrades.Contains(upgrade));
+            }
+    }
+
     [Fact]
     public void Buildings_name_the_right_upgrades_and_staff()
     {
         var owned = new List<int>();
         foreach (var row in TDRoleConfTable.dataList)
+        {
             Owns(row, (row.packUpId, "BackpackUpHandler"), (row.spdUpId, "MoveSpdUpHandler"),
                 (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
+            owned.AddRange(row.upgrades.Except(owned));
+        }
         foreach (var row in TDFactoryConfTable.dataList)
             Owns(row, (row.workerCountUpId, "WorkerCountUpHandler"), (row.workerPackUpId, "BackpackUpHandler"),
                 (row.efficiencyUpId, "ProdSpdUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
@@ -77,8 +101,8 @@ public class EconomyTests : ShippedTest
                     (row.toolUpId, "WorkerToolUpHandler"), (row.incomeUpId, "CoinIncomeUpHandler"));
 
         Assert.Distinct(owned);
-        Assert.Equal(TDUpgradeConfTable.dataList.Select(row => row.id).Order(),
-            owned.Union([TDSoilConfTable.GetData(8811)!.incomeUpId]).Order());
+        foreach (var upgrade in TDUpgradeConfTable.dataList)
+            Rule(upgrade, owned.Contains(upgrade.id) || upgrade.id == TDSoilConfTable.GetData(8811)!.incomeUpId);
         Assert.Equal(1, TDRoleConfTable.GetData(Define.PLAYER_ROLE_ID)!.packUpId);
 
         // The upgrade bubble over a building is found by the kind of its picture.
@@ -126,6 +150,8 @@ public class EconomyTests : ShippedTest
             HasText(row, $"Building_{row.id}");
             Rule(row, row.id != 8000);
         }
+        // Else trucks come and go, and nothing is ever sold.
+        Rule("kinds.json, m_MaxRequestCount of a dock", (int)ReadWorld("kinds")["VehicleHouseCtrller"]!["m_MaxRequestCount"]! > 0);
 
         // A store keeps the size it is built with until its upgrade rises.
         foreach (var upgrade in TDWarehouseConfTable.GetConfDictByUpgradeId())

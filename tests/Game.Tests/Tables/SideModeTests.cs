@@ -1,6 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.RegularExpressions;
+using Quillmar.Content;
 using Tolvane;
 
 namespace Quillmar.Game.Tests;
@@ -87,12 +88,9 @@ public class SideModeTests : ShippedTest
         Rule("stages", Counts(TDRailwayLevelConfTable.dataList.Select(row => row.id)) && TDRailwayLevelConfTable.count >= 2);
         foreach (var row in TDRailwayLevelConfTable.dataList)
             foreach (var (kind, value) in row.dictItemInfos)
-                Rule(row, value > 0 && (ItemTypeEnum)kind switch
-                {
-                    ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin => true,
-                    ItemTypeEnum.Gem or ItemTypeEnum.AdTicket or ItemTypeEnum.Ore => value == (int)value,
-                    _ => false,
-                });
+                Rule($"{row}, value of {(ItemTypeEnum)kind}", value > 0
+                    && Array.Exists(RailwayThing.All, thing => (int)thing.Reward == kind)
+                    && ((ItemTypeEnum)kind is ItemTypeEnum.Coin or ItemTypeEnum.LuckyCoin || value == (int)value));
 
         var managers = TDRailwayManagerConfTable.GetQualityConfs()[1];
         Rule("managers", Counts(managers.Select(row => row.id)) && managers.Count == Define.MGR_TICKET_EXPS.Length
@@ -129,10 +127,9 @@ public class SideModeTests : ShippedTest
     [Fact]
     public void Every_stage_of_the_railway_pays_for_what_stands_beside_its_track()
     {
-        Dictionary<char, ItemTypeEnum> kinds = new() { ['c'] = ItemTypeEnum.Coin, ['g'] = ItemTypeEnum.Gem,
-            ['t'] = ItemTypeEnum.AdTicket, ['o'] = ItemTypeEnum.Ore, ['l'] = ItemTypeEnum.LuckyCoin };
+        var kinds = RailwayThing.All.ToDictionary(thing => thing.Sign, thing => thing.Reward);
         var pictures = ReadWorld("railway").AsArray().Select(stage => stage!["things"]!.AsArray().GetValues<string>().ToArray()).ToArray();
-        Assert.Equal(TDRailwayLevelConfTable.count, pictures.Length);
+        Assert.Equal((pictures.Length, pictures.Length), (TDRailwayLevelConfTable.count, RailwayTemplates.Stages));
         foreach (var (stage, picture) in TDRailwayLevelConfTable.dataList.Zip(pictures))
         {
             var middle = picture.Length / 2;
@@ -142,8 +139,10 @@ public class SideModeTests : ShippedTest
                 foreach (var (x, cell) in line.Index())
                     Rule($"{stage}, cell {x} of line {z}", int.Max(int.Abs(x - middle), int.Abs(z - middle)) switch { < 3 => cell == ' ',
                         3 => cell == '+', _ => cell == '.' || kinds.ContainsKey(cell) });
-            Rule(stage, stage.dictItemInfos.Keys.ToHashSet()
-                .SetEquals(string.Concat(picture).Where(kinds.ContainsKey).Select(cell => (int)kinds[cell])));
+            // Without a value a thing pays nothing.
+            foreach (var (sign, reward) in kinds)
+                Rule($"{stage}, value of {reward}",
+                    stage.dictItemInfos.ContainsKey((int)reward) == string.Concat(picture).Contains(sign));
         }
         var firstOre = string.Concat(pictures[0])
             .Count(cell => cell == 'o') * TDRailwayLevelConfTable.GetData(1)!.dictItemInfos[(int)ItemTypeEnum.Ore];

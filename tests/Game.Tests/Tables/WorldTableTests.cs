@@ -62,8 +62,8 @@ public class WorldTableTests : ShippedTest
                 Rule(what, (int?)building["m_LockPlayerLv"] is null or >= 1 and <= 10 && (map == 0 || building["m_LockPlayerLv"] == null));
 
                 if (Is(building, "ForestAreaCtrller"))
-                    Rule(what, TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood,
-                        TreeKind.Find(Text(building, "tree"))!.Index) != null);
+                    Rule(what, TreeKind.Find(Text(building, "tree")) is { } tree
+                        && TDItemPriceUpgradeConfTable.GetConfsById((int)ItemTypeEnum.Wood, tree.Index) != null);
                 if (Is(building, "RawItemWarehouseCtrller"))
                     Rule(what, TDSoilConfTable.Find(id) != null && Ids(building["m_FocusForestIds"]) is { Length: > 0 } forests
                         && forests.All(buildings.ContainsKey));

@@ -68,6 +68,22 @@ public class ShopTests : TownTest
     }
 
     [Fact]
+    public void Who_gives_up_leaves_the_line_to_the_others()
+    {
+        var arrived = Listen(EventID.OnCustomerArrived);
+        while (arrived.Count < 4)
+            Frames(1);
+        Play(3);
+        var line = arrived.Select(args => (CustomerCtrller)args[0]).ToArray();
+        line[0].BackHome();
+        line[2].BackHome();
+        Fill(Chairs, 10, kind: 0);
+        Play(5);
+        Assert.Equal((false, true, false, true), (line[0].paid, line[1].paid, line[2].paid, line[3].paid));
+        Assert.Equal(2 * Price, Pile);
+    }
+
+    [Fact]
     public void A_livelier_town_gets_more_customers_at_once()
     {
         var town = WorldInfoMgr.data.furnitureTownData;

@@ -20,7 +20,9 @@ public enum EngineEventID
     OnApplicationFocusChange,
     /// <summary>Whether it is paused (bool).</summary>
     OnApplicationPauseChange,
+    /// <summary>The same, once everybody has heard of it.</summary>
     OnAfterApplicationPauseChange,
+    /// <summary>The same, once everybody has heard of it.</summary>
     OnAfterApplicationFocusChange,
     OnApplicationQuit,
     /// <summary>The key's record (<see cref="KeyCodeEventInfo"/>); call its Process to claim the key.</summary>

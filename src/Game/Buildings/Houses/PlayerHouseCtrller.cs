@@ -37,8 +37,7 @@ public class PlayerHouseCtrller() : FeatureHouseCtrller(FunctionType.RoleHouse)
     protected override void ShowEntry()
     {
         if (m_Conf != null)
-            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon,
-                Transform.Position, [m_Conf.packUpId, m_Conf.spdUpId, m_Conf.toolUpId]);
+            WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf.enterIcon, Transform.Position, m_Conf.offered);
     }
 
     protected override void HideEntry() => WorldNormalUIPanel.S.HideUpgradeEntry(m_BuildingId);
@@ -46,6 +45,6 @@ public class PlayerHouseCtrller() : FeatureHouseCtrller(FunctionType.RoleHouse)
     void OnUpgradeInfo(int key, params object[] args)
     {
         if (m_Conf != null)
-            BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf.toolUpId, m_Conf.packUpId, m_Conf.spdUpId);
+            BuildingReports.SendUpgrade(m_BuildingId, args, m_Conf.offered);
     }
 }

@@ -11,8 +11,10 @@ public class TDRoleConf : TableRow<TDRoleConf>
     public int incomeUpId { get; private set; }
     public string enterIcon { get; private set; } = "";
 
+    /// <summary>What the player can buy in his cabin, in the order in which it is shown there.</summary>
+    public int[] offered => [packUpId, spdUpId, toolUpId];
     /// <summary>All of them. Every map gives them to the player.</summary>
-    public int[] upgrades => [packUpId, spdUpId, toolUpId, incomeUpId];
+    public int[] upgrades => [.. offered, incomeUpId];
 }
 
 public class TDRoleConfTable : Table<TDRoleConf>;

@@ -3,12 +3,12 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Counts one kind of event into a daily task.</summary>
-public abstract class AbstractTaskHandler
+public abstract class AbstractTaskHandler(EventID counted)
 {
     protected TaskInfoRecorder? m_Recorder;
 
-    public abstract void RegisterEvent();
-    public abstract void UnRegisterEvent();
+    public virtual void RegisterEvent() => EventSystem.S.Register(counted, OnEventTrigger);
+    public virtual void UnRegisterEvent() => EventSystem.S.UnRegister(counted, OnEventTrigger);
 
     public virtual void LoadGoal(string goalInfo) => m_Recorder?.SetGoal(goalInfo.Parse2Double());
 

@@ -3,7 +3,7 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Counts the rewards of chain tasks.</summary>
-public class DailyCompleteTaskHandler : AbstractTaskHandler
+public class DailyCompleteTaskHandler() : AbstractTaskHandler(EventID.OnTaskRewarded)
 {
     /// <summary>The rewards before this task. The one that made it the next of its chain is still being told about.</summary>
     int before;
@@ -11,10 +11,8 @@ public class DailyCompleteTaskHandler : AbstractTaskHandler
     public override void RegisterEvent()
     {
         before = WorldInfoMgr.data.taskData.totalTaskCount;
-        EventSystem.S.Register(EventID.OnTaskRewarded, OnEventTrigger);
+        base.RegisterEvent();
     }
-
-    public override void UnRegisterEvent() => EventSystem.S.UnRegister(EventID.OnTaskRewarded, OnEventTrigger);
 
     public override void TriggerTaskProgress(object[] args)
     {

@@ -5,11 +5,8 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>Counts the tickets that the player gets for managers.</summary>
-public class HireMgrTaskHandler : AbstractTaskHandler
+public class HireMgrTaskHandler() : AbstractTaskHandler(EventID.OnMgrHire)
 {
-    public override void RegisterEvent() => EventSystem.S.Register(EventID.OnMgrHire, OnEventTrigger);
-    public override void UnRegisterEvent() => EventSystem.S.UnRegister(EventID.OnMgrHire, OnEventTrigger);
-
     public override void TriggerTaskProgress(object[] args)
     {
         if (args is [Dictionary<int, int> tickets, ..])

@@ -241,10 +241,8 @@ public class BattleInventoryPanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
         foreach (var (counter, type) in Counters)
-            if (type == args.Enum<ItemTypeEnum>(1))
+            if (type == PackMgr.ChangedOfPlayer(args))
                 counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 

@@ -74,8 +74,8 @@ public class HometownPanel : AbstractPanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+        var type = PackMgr.ChangedOfPlayer(args);
+        CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnHometownResUpdated(int key, params object[] args) => ShowStock();

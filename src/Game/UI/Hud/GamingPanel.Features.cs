@@ -30,34 +30,45 @@ public partial class GamingPanel
     [Authored] public Button m_BtnFurnitureTown = null!, m_BtnAgreement = null!, m_BtnBackNormal = null!;
 
     List<Button> buttons = [];
+    (Button? Button, Func<bool> IsShown, Action Go)[] ways = [];
 
     static BonusData Bonus => PlayerInfoMgr.data.bonusData;
+
+    /// <summary>Each button, when it is there and what it does.</summary>
+    (Button? Button, Func<bool> IsShown, Action Go)[] Ways() =>
+    [
+        (m_BtnSetting, static () => true, static () => UIMgr.S.OpenPanel(UIID.SettingPanel)),
+        (m_BtnSign, () => IsOpen(FunctionType.Sign), static () => UIMgr.S.OpenPanel(UIID.SignPanel)),
+        (m_BtnTask, () => IsOpen(FunctionType.Task), static () => OpenAtRest(UIID.SignPanel, 0)),
+        (m_BtnStats, () => IsOpen(FunctionType.Task), static () => OpenAtRest(UIID.StatsPanel)),
+        (m_BtnPass, () => IsNormal, static () => UIMgr.S.OpenPanel(UIID.PassportPanel)),
+        // Comes and goes with its time.
+        (m_BtnBonus, () => m_BtnBonus.Object.IsSelfActive, static () =>
+            UIMgr.S.OpenPanel(WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld ? UIID.BonusCrystalPanel : UIID.BonusPanel)),
+        (m_BtnQuick, () => m_GameMode != RavazeRoveZide.LittleGame, static () => UIMgr.S.OpenPanel(UIID.QuickenPanel)),
+        (m_BtnPromoSpd, () => m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame && PromotionMgr.S.canBeFaster,
+            OnClickPromoSpd),
+        (m_BtnMoto, () => IsNormal && Bonus.hasBoughtBike > 0, OnClickMoto),
+        (m_BtnNoAds, () => IsOpen(FunctionType.Shop) && !AdsPlayMgr.S.isNoAdsInterMode, static () => UIMgr.S.OpenPanel(UIID.NoAdsPanel)),
+        (m_BtnBF, static () => false, static () => UIMgr.S.OpenPanel(UIID.BlackFridayPanel)),
+        (m_BtnHometown, () => IsOpen(FunctionType.Town), OnClickHometown),
+        (m_BtnBusiness, () => IsOpen(FunctionType.Business), OnClickBusiness),
+        (m_BtnRailway, () => IsOpen(FunctionType.Railway), GoToRailway),
+        (m_BtnBattle, () => IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown)),
+            static () => LumberBattleMgr.S.EnterBattle()),
+        (m_BtnDig, () => IsNormal && WorldInfoMgr.data.mapData.GetMapStarLevel(0) >= DigDefine.STAR_LEVEL, OnClickDig),
+        (m_BtnFurnitureTown, () => IsTown, static () => UIMgr.S.OpenPanel(UIID.TownPanel)),
+        (m_BtnAgreement, () => IsTown, static () => UIMgr.S.OpenPanel(UIID.AgreementPanel)),
+        (m_BtnBackNormal, () => IsTown, OnClickBack),
+    ];
 
     void InitButtons()
     {
         buttons = Object.GetAllBelow<Button>(includeInactive: true);
         m_ZoomItem.DoInit();
-        m_BtnSetting.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SettingPanel));
-        m_BtnSign.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.SignPanel));
-        m_BtnTask.Clicked.Add(static () => OpenAtRest(UIID.SignPanel, 0));
-        m_BtnPass.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.PassportPanel));
-        m_BtnStats.Clicked.Add(static () => OpenAtRest(UIID.StatsPanel));
-        m_BtnBonus.Clicked.Add(static () =>
-            UIMgr.S.OpenPanel(WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld ? UIID.BonusCrystalPanel : UIID.BonusPanel));
-        m_BtnQuick.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.QuickenPanel));
-        m_BtnPromoSpd.Clicked.Add(OnClickPromoSpd);
-        m_BtnMoto.Clicked.Add(OnClickMoto);
-        m_BtnNoAds.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.NoAdsPanel));
-        m_BtnBF.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BlackFridayPanel));
-        m_BtnHometown.Clicked.Add(OnClickHometown);
-        m_BtnBusiness.Clicked.Add(OnClickBusiness);
-        m_BtnRailway.Clicked.Add(GoToRailway);
-        m_BtnBattle?.Clicked.Add(static () => LumberBattleMgr.S.EnterBattle());
-        m_BtnDig.Clicked.Add(OnClickDig);
-        m_BtnFurnitureTown.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.TownPanel));
-        m_BtnAgreement.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.AgreementPanel));
-        m_BtnBackNormal.Clicked.Add(OnClickBack);
-        m_BtnBF.Object.SetActive(false);
+        ways = Ways();
+        foreach (var (button, _, go) in ways)
+            button?.Clicked.Add(go);
         m_BtnPromoSpd.Object.SetActive(false);
     }
 
@@ -115,22 +126,8 @@ public partial class GamingPanel
             counter.SetCanAdd(hasShop);
 
         Show(m_ZoomItem, IsNormal);
-        Show(m_BtnSign, IsOpen(FunctionType.Sign));
-        Show(m_BtnTask, IsOpen(FunctionType.Task));
-        Show(m_BtnStats, IsOpen(FunctionType.Task));
-        Show(m_BtnPass, IsNormal);
-        Show(m_BtnQuick, m_GameMode != RavazeRoveZide.LittleGame);
-        Show(m_BtnPromoSpd, m_BtnPromoSpd.Object.IsSelfActive && m_GameMode != RavazeRoveZide.LittleGame && PromotionMgr.S.canBeFaster);
-        Show(m_BtnMoto, IsNormal && Bonus.hasBoughtBike > 0);
-        Show(m_BtnNoAds, hasShop && !AdsPlayMgr.S.isNoAdsInterMode);
-        Show(m_BtnHometown, IsOpen(FunctionType.Town));
-        Show(m_BtnBusiness, IsOpen(FunctionType.Business));
-        Show(m_BtnRailway, IsOpen(FunctionType.Railway));
-        var hasBattle = IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown));
-        Show(m_BtnBattle, hasBattle);
-        Show(m_BtnDig, IsNormal && WorldInfoMgr.data.mapData.GetMapStarLevel(0) >= DigDefine.STAR_LEVEL);
-        foreach (var button in (Button[])[m_BtnFurnitureTown, m_BtnAgreement, m_BtnBackNormal])
-            Show(button, m_GameMode == RavazeRoveZide.Furniture);
+        foreach (var (button, isShown, _) in ways)
+            Show(button, isShown());
     }
 
     /// <summary>Features belong to the forest worlds.</summary>

@@ -26,6 +26,7 @@ public partial class GamingPanel : AbstractPanel
     public static Transform? trsFlyChest { get; set; }
 
     bool IsNormal => m_GameMode == RavazeRoveZide.Normal;
+    bool IsTown => m_GameMode == RavazeRoveZide.Furniture;
 
     protected override void OnUIInit()
     {
@@ -77,8 +78,8 @@ public partial class GamingPanel : AbstractPanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is var type)
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+        var type = PackMgr.ChangedOfPlayer(args);
+        CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void OnGameModeChanged(int key, params object[] args)
@@ -90,13 +91,12 @@ public partial class GamingPanel : AbstractPanel
     void ShowMode(RavazeRoveZide mode)
     {
         m_GameMode = mode;
-        var isTown = mode == RavazeRoveZide.Furniture;
         m_ItemCoins.Object.SetActive(IsNormal);
-        m_ItemCrystal.Object.SetActive(isTown);
+        m_ItemCrystal.Object.SetActive(IsTown);
         m_ItemTickets.Object.SetActive(mode != RavazeRoveZide.LittleGame);
         m_StarLevelRoot.Object.SetActive(IsNormal);
-        m_ReviewBar.Object.SetActive(isTown);
-        if (isTown)
+        m_ReviewBar.Object.SetActive(IsTown);
+        if (IsTown)
             m_ReviewBar.UpdateProgress();
         ShowFeatures();
         UpdatePackContent();

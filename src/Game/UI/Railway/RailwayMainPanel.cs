@@ -76,15 +76,10 @@ public class RailwayMainPanel : AbstractPanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length < 3)
-            return;
-        if (args.Int(0) == Define.PLAYER_ROLE_ID)
-        {
-            var type = args.Enum<ItemTypeEnum>(1);
-            CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
-            if (type == ItemTypeEnum.Ore)
-                ShowOre();
-        }
+        var type = PackMgr.ChangedOfPlayer(args);
+        CounterOf(type)?.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+        if (type == ItemTypeEnum.Ore)
+            ShowOre();
         Array.ForEach(m_Items, static row => row.UpdateCost());
     }
 

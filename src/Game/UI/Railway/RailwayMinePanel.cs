@@ -32,11 +32,10 @@ public class RailwayMinePanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
-        if (args.Enum<ItemTypeEnum>(1) == ItemTypeEnum.Ore)
-            Show(m_ItemOres, ItemTypeEnum.Ore);
-        else if (args.Enum<ItemTypeEnum>(1) == ItemTypeEnum.Gem)
-            Show(m_ItemGem, ItemTypeEnum.Gem);
+        var type = PackMgr.ChangedOfPlayer(args);
+        if (type == ItemTypeEnum.Ore)
+            Show(m_ItemOres, type);
+        else if (type == ItemTypeEnum.Gem)
+            Show(m_ItemGem, type);
     }
 }

@@ -64,7 +64,7 @@ public class RailwayMinePanelItem : SceneComponent
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Gem or ItemTypeEnum.Ore)
+        if (PackMgr.ChangedOfPlayer(args) is ItemTypeEnum.Gem or ItemTypeEnum.Ore)
             ShowPrice();
     }
 

@@ -88,7 +88,7 @@ public class RailwayMineUpgradePanel : FeaturePanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
+        if (PackMgr.ChangedOfPlayer(args) is ItemTypeEnum.Ore or ItemTypeEnum.Gem)
             UpdateBtnState();
     }
 

@@ -43,7 +43,7 @@ public abstract class ShopItem_Exchange : ShopItem
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length > 2 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Enum<ItemTypeEnum>(1) == m_Conf!.costType)
+        if (PackMgr.ChangedOfPlayer(args) == m_Conf!.costType)
             CheckPrice();
     }
 

@@ -57,10 +57,9 @@ public class PassportPanel : AdOfferPanel
 
     void OnPackItemStack(int key, params object[] args)
     {
-        if (args.Length < 3 || args.Int(0) != Define.PLAYER_ROLE_ID)
-            return;
         foreach (var (counter, type) in Counters)
-            counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
+            if (type == PackMgr.ChangedOfPlayer(args))
+                counter.CountTo(PackMgr.S.GetPlayerPackItemCurrent(type));
     }
 
     void ShowLevels()

@@ -63,7 +63,7 @@ public class UpgradePanelItem : SceneComponent
 
     void OnPackItemUpdate(int key, params object[] args)
     {
-        if (args.Length >= 3 && args.Int(0) == Define.PLAYER_ROLE_ID && args.Int(1) == m_Handler?.GetUpgradeCostType())
+        if ((int)PackMgr.ChangedOfPlayer(args) == m_Handler?.GetUpgradeCostType())
             CheckBtnState();
     }
 

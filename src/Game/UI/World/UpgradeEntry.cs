@@ -94,7 +94,7 @@ public class UpgradeEntry : TappedBubble
         if (key == (int)EventID.OnUpgradeInfo)
             CheckUpgrade(args.Int(0));
         // What the player owns decides about all of them.
-        else if (args.Int(0) == Define.PLAYER_ROLE_ID)
+        else if (PackMgr.ChangedOfPlayer(args) != ItemTypeEnum.None)
             CheckUpgrades();
     }
 

@@ -31,6 +31,7 @@ public class TaskPanelTests : OfferTest
     public void A_done_task_is_paid_once_and_the_next_of_its_chain_takes_its_place()
     {
         Open<SignPanel>(UIID.SignPanel, 0);
+        var rows = Rows.Length;
         SendTrucks(2);
         Assert.Equal(("2/3", false), (Row(Trucks).m_TxtProgress.Text, Row(Trucks).m_BtnComplete.IsInteractable));
         SendTrucks(14);
@@ -40,7 +41,7 @@ public class TaskPanelTests : OfferTest
         Play(1);
         Assert.Equal((5, false, null), (Gems, IsOpen(UIID.TaskRewardPanel), Ad));
         // What the first task had counted beyond its goal is enough for the next one.
-        Assert.Equal((5, "15/15", true), (Rows.Length, Row(MoreTrucks).m_TxtProgress.Text, Row(MoreTrucks).m_BtnComplete.IsInteractable));
+        Assert.Equal((rows, "15/15", true), (Rows.Length, Row(MoreTrucks).m_TxtProgress.Text, Row(MoreTrucks).m_BtnComplete.IsInteractable));
         Assert.Equal("1/3", Row(Claims).m_TxtProgress.Text);
     }
 

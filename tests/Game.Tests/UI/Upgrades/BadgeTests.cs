@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Quillmar.Engine;
 
 namespace Quillmar.Game.Tests;
@@ -50,7 +51,7 @@ public class BadgeTests : YardTest
     static void Hire(int tickets)
     {
         Maps.commonMgrData.AddMgrTickets(101, tickets);
-        Tolvane.EventSystem.S.Send(EventID.OnMgrHire);
+        Tolvane.EventSystem.S.Send(EventID.OnMgrHire, new Dictionary<int, int>());
     }
 
     [Fact]

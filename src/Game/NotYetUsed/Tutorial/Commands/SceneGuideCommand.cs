@@ -3,13 +3,16 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// Waits for <see cref="EventID.OnCheckSceneGuideStepFinish"/>. Argument: the event's first one. Tables cannot name it yet.
+/// Waits for <see cref="EventID.OnCheckSceneGuideStepFinish"/>. Argument: the event's first one.
 /// </summary>
 public sealed class SceneGuideCommand : AbstractGuideCommand
 {
     const int FirstGuide = 1;
 
     int m_SceneGuideId;
+
+    /// <summary>Not public: so tables cannot name it yet.</summary>
+    internal SceneGuideCommand() { }
 
     public override void SetParam(object?[] param) => m_SceneGuideId = param.Int(0);
 
