@@ -103,6 +103,7 @@ public class HudTests : HudTest
     [Fact]
     public void A_new_star_level_is_celebrated_as_soon_as_no_window_hides_the_world()
     {
+        App.Device = new NoDevice { Screen = (600, 1000) };
         var feast = WorldTopUIPanel.S.m_StarFeast;
         UIMgr.S.OpenPanel(UIID.SettingPanel);
         Play(0.5);
@@ -115,6 +116,8 @@ public class HudTests : HudTest
         Assert.Equal((true, "3"), (feast.m_GoFeast.IsActive, feast.m_TxtFeastLevel.Text));
         Assert.Equal(["Gift", "Tasks", "Managers", "Shop", "Research"],
             feast.m_GoNews.Where(news => news.IsActive).Select(news => news.GetBelow<Label>()!.Text));
+        Assert.All(feast.m_GoNews.Where(news => news.IsActive).Select(news => (RectTransform)news.Transform), news =>
+            Assert.True(news.ToScreen(news.Rect.Low).X > -1 && news.ToScreen(news.Rect.High).X < Interface.Pixels.X + 1));
         Play(2.5);
         Assert.False(feast.m_GoFeast.IsActive);
     }

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -59,10 +60,25 @@ public class GuideWordPanel : AbstractPanel
             (rise, next) = rise > MostRise && WidthIn(aside) >= MathF.Min(wantedWidth, LeastWidth)
                 ? (0, aside) : (rise, FindRoom(restingHeight + rise));
         }
+        if (!FrontPanelTrigger.IsInFront(UIID.GamingPanel) && UIMgr.S.FindPanel(FrontPanelTrigger.Front) is { } window)
+            rise = FindRise(window, next, rise);
         if (next != room)
             Fit(next);
         shownHeight = restingHeight + rise;
         m_TranTalk.AnchoredPosition = new(MiddleOf(room) - Interface.Size.X / 2, shownHeight);
+    }
+
+    /// <summary>How far up the words hide the fewest buttons of a window that may have them everywhere.</summary>
+    float FindRise(AbstractPanel window, (float Left, float Right) room, float least)
+    {
+        var (middle, half) = (MiddleOf(room), WidthIn(room) / 2);
+        var buttons = window.Object.GetAllBelow<Button>().ConvertAll(static button => button.RectTransform)
+            .ConvertAll(static area => (Low: area.ToScreen(area.Rect.Low) / Interface.Scale, High: area.ToScreen(area.Rect.High) / Interface.Scale))
+            .FindAll(area => area.Low.X < middle + half && area.High.X > middle - half);
+        int CountHidden(float rise) => buttons.Count(area =>
+            area.Low.Y < restingHeight + rise + m_TranTalk.Size.Y && area.High.Y > restingHeight + rise);
+        return buttons.Select(area => area.High.Y + Gap - restingHeight).Where(rise => rise > least && rise < MostRise)
+            .Order().Prepend(least).MinBy(CountHidden);
     }
 
     float WidthIn((float Left, float Right) room) => MathF.Min(wantedWidth, room.Right - room.Left);

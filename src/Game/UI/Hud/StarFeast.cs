@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -56,6 +58,7 @@ public class StarFeast : SceneComponent
     {
         if (m_GoFeast.IsActive)
         {
+            FitNews();
             if (!world.isReady)
                 End();
         }
@@ -85,6 +88,17 @@ public class StarFeast : SceneComponent
         if (FarmMgr.S.TrsPlayer is { } player)
             EffectControl.S.PlayPosEffect("Pre_EffUpgrade1", player.Position);
         Tweens.Call(Seconds, FlyHome).For(this);
+    }
+
+    /// <summary>Several levels at once may open more than the buttons at both sides leave room for.</summary>
+    void FitNews()
+    {
+        if (UIMgr.S.FindPanel(UIID.GamingPanel) is not GamingPanel display)
+            return;
+        var (row, size) = (m_GoNews[0].Transform.Parent!, ((RectTransform)m_GoNews[0].Transform).Size * Interface.Scale);
+        var place = Interface.ToScreen(row.Position);
+        var (left, right) = display.FindMiddle(place.Y - size.Y / 2, place.Y + size.Y / 2);
+        row.LocalScale = new(MathF.Min(1, 2 * MathF.Min(place.X - left, right - place.X) / (m_GoNews.Count(static news => news.IsActive) * size.X)));
     }
 
     void FlyHome()

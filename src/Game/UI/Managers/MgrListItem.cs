@@ -47,7 +47,7 @@ public class MgrListItem : SceneComponent
         if (manager == null)
             return;
         m_ObjTagNew.SetActive(!Preferences.Has(HasLooked + manager.index));
-        m_TxtLvl.Text = $"LV.{manager.lvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfManager", manager.lvl);
         (m_TxtProgress.Text, m_ImgFill.FillAmount) = manager.GetProgress();
         m_ObjTagUpable.SetActive(manager.IsUpable());
         m_ObjRootMax.SetActive(manager.IsLevelMax());

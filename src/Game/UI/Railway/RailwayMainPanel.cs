@@ -48,7 +48,9 @@ public class RailwayMainPanel : AbstractPanel
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    protected override void OnFrame() => m_ObjTouchHint.SetActive(!RailwayMgr.S.isTouching);
+    /// <summary>A guide says it better.</summary>
+    protected override void OnFrame() => m_ObjTouchHint.SetActive(!RailwayMgr.S.isTouching
+        && UIMgr.S.FindPanel(UIID.GuideWordPanel) is not { hasOpen: true });
 
     static void OnClickBack() => RailwayMgr.S.BackToMainGame();
 

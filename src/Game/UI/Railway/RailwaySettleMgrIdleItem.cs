@@ -28,7 +28,7 @@ public class RailwaySettleMgrIdleItem : SceneComponent
     {
         if (WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(m_Conf.id) is not { lvl: > 0 } manager)
             return;
-        m_TxtLvl.Text = $"LV.{manager.lvl}";
+        m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfManager", manager.lvl);
         m_ObjRootMax.SetActive(manager.IsLevelMax());
         m_ObjRootNoMax.SetActive(!manager.IsLevelMax());
         (m_TxtProgress.Text, m_ImgFill.FillAmount) = manager.GetProgress();
