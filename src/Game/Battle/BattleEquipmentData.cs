@@ -23,3 +23,6 @@ public sealed class BattleEquipmentData : DataDirtyHandler
 
     public void DestroyEquipment(int partId) => m_Equipments.Remove(partId);
 }
+
+/// <summary>What is worn in duels. Pictures bear these names.</summary>
+public enum BattleEquipmentType { Axe = 1, Shirt, Trousers, Belt, Shoes, Coat, Cap, Glove, Glass, Knee, Elbow, Bag, Max }

@@ -59,3 +59,10 @@ public sealed class BattleRoleRenderComponent(BattleRenderSO conf) : EntityCompo
         mixer = null;
     }
 }
+
+/// <summary>How those who race in a duel move, and the bodies of opponents. The chop's first event is the hit.</summary>
+public sealed class BattleRenderSO : IShared
+{
+    public Clip idleClip = null!, chopRightClip = null!, winClip = null!, loseClip = null!;
+    public AssetReference[] maleBodyRefers = [];
+}

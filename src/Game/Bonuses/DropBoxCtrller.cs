@@ -67,3 +67,9 @@ public abstract class DropBoxCtrller(string icon, UIID panel) : SceneComponent
         Clones.GiveBack(Object);
     }
 }
+
+/// <summary>The box of the wood worlds.</summary>
+public class CoinDropBoxCtrller() : DropBoxCtrller("GamingIcon_GetBonus", UIID.BonusPanel);
+
+/// <summary>The box of the furniture town.</summary>
+public class CrystalDropBoxCtrller() : DropBoxCtrller("shoutuo_shuijing_icon", UIID.BonusCrystalPanel);

@@ -127,3 +127,21 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
         PromotionMgr.S.CheckPromotionLevel();
     }
 }
+
+/// <summary>The wheel of the furniture town. It pays crystals.</summary>
+[CoversWorld]
+public class BonusCrystalPanel() : WheelPanel(ItemTypeEnum.Crystal)
+{
+    protected override long GetBaseReward() => BonusMgr.S.GetExtraCrystalBonus();
+    protected override string GetExtraText(int? percent) =>
+        percent == null ? TDLanguageTable.Get("Freecrystal_des2") : TDLanguageTable.GetFormat("Freecrystal_des1", percent) + "%";
+}
+
+/// <summary>The wheel of the forests. It pays coins.</summary>
+[CoversWorld]
+public class BonusPanel() : WheelPanel(ItemTypeEnum.Coin)
+{
+    protected override long GetBaseReward() => BonusMgr.S.GetExtraBonus();
+    protected override string GetExtraText(int? percent) =>
+        percent == null ? TDLanguageTable.Get("Freemoney_des2") : TDLanguageTable.GetFormat("Freemoney_des1", $"{percent}%");
+}

@@ -37,3 +37,13 @@ public sealed class BuildingData : MapRecord
 
     public void CleanData() => (lstBuildingLockData, lstBuildingSoilData, lstMoneyItems) = ([], [], []);
 }
+
+public sealed class MapBuildingData : MapRecords<BuildingData>
+{
+    public List<BuildingData> lstMapBuildsData = [];
+
+    protected override List<BuildingData> Stored => lstMapBuildsData;
+
+    public Dictionary<int, BuildingData> GetMapBuildingDataDict() => ByMap;
+    public BuildingData GetMapBuildingData(int mapId) => Of(mapId);
+}

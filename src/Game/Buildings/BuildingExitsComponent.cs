@@ -1,4 +1,5 @@
 using System.Linq;
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -59,3 +60,7 @@ public abstract class BuildingExitsComponent(int buildingId, ItemTypeEnum propTy
             queue.Clear();
     }
 }
+
+/// <summary>Where workers line up to be loaded.</summary>
+public class BuildingItemExitComponent(int buildingId, ItemTypeEnum propType, Transform trsBase, Vector3 posOffset, Vector3 lineUpDir)
+    : BuildingExitsComponent(buildingId, propType, [new(trsBase, posOffset, lineUpDir, Reach)]);

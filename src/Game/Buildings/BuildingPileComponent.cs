@@ -169,3 +169,21 @@ public abstract class BuildingPileComponent(int buildingId, Transform transMoney
         m_MoneyBubble = null;
     }
 }
+
+/// <summary>Earnings in crystals.</summary>
+public class BuildingCrystalComponent(int buildingId, Transform transMoney, Transform transMachineOut)
+    : BuildingPileComponent(buildingId, transMoney, transMachineOut, ItemTypeEnum.Crystal, "Pre_Crystal")
+{
+    protected override MoneyBubble TakeBubble() => WorldNormalUIPanel.S.GetCrystalBubble();
+    protected override void GiveBackBubble(MoneyBubble bubble) => WorldNormalUIPanel.S.RecycleCrystalBubble(bubble);
+    protected override long PayOut(BuildingMoneyItem pile) => pile.GetAllCrystal();
+}
+
+/// <summary>Earnings in coins.</summary>
+public class BuildingMoneyComponent(int buildingId, Transform transMoney, Transform transMachineOut)
+    : BuildingPileComponent(buildingId, transMoney, transMachineOut, ItemTypeEnum.Coin, "Pre_Cash")
+{
+    protected override MoneyBubble TakeBubble() => WorldNormalUIPanel.S.GetMoneyBubble();
+    protected override void GiveBackBubble(MoneyBubble bubble) => WorldNormalUIPanel.S.RecycleMoneyBubble(bubble);
+    protected override long PayOut(BuildingMoneyItem pile) => pile.GetAllMoney();
+}

@@ -136,3 +136,14 @@ public class EntityMonoBase : SceneComponent
             handler(key, args);
     }
 }
+
+/// <summary>What an entity remembers only as long as it lives.</summary>
+public class EntityRuntimeData(EntityMonoBase owner)
+{
+    protected EntityMonoBase? m_Owner = owner;
+
+    public virtual void CleanData() => m_Owner = null;
+}
+
+/// <summary>The life of an entity, from its registration to its end.</summary>
+public enum EntityStateEnum { None, BeforeStart, WaitingActive, Active, WaitingDestory, Destroyed }

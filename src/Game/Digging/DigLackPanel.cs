@@ -71,3 +71,6 @@ public class DigLackPanel : AdOfferPanel
         HideSelfWithAnim();
     }
 }
+
+/// <summary>What an ad pays underground: the gold of a vein, or a full tank.</summary>
+public enum LackType { Mine, Oil }

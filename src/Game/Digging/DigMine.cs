@@ -60,3 +60,6 @@ public sealed class DigMine : SceneComponent
         }
     }
 }
+
+/// <summary>What lies in the floors: crystals hold gems, a super mine is a vein of gold.</summary>
+public enum MineType { Crystal, SuperMine }

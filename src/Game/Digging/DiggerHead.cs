@@ -179,3 +179,6 @@ public sealed partial class DiggerHead : SceneComponent
         TasteOf(piece);
     }
 }
+
+/// <summary>The tool that the player uses underground.</summary>
+public enum DiggerState { None, Dig, Cleaner }

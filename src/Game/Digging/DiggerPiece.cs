@@ -87,3 +87,27 @@ public class DiggerPiece : SceneComponent
         PlayerInfoMgr.data.digData.AddMineCount(value);
     }
 }
+
+/// <summary>A loose piece that waits to be picked up.</summary>
+public sealed class DigMinePieceData
+{
+    public int uid;
+    /// <summary>0 stone, 1 crystal, 2 super mine.</summary>
+    public int type;
+    public int price;
+    public int level;
+}
+
+/// <summary>A splinter of a crystal pays gems.</summary>
+public sealed class MinePiece_Crystal : DiggerPiece
+{
+    public override void AddRewards()
+    {
+        PackMgr.S.AddPlayerItem(value, ItemTypeEnum.Gem);
+        // The purse and the splinter that is gone from the ground lie in different files.
+        Rewards.Keep();
+    }
+}
+
+/// <summary>A nugget pays like a stone, but more.</summary>
+public sealed class MinePiece_Super : DiggerPiece;

@@ -19,3 +19,9 @@ public abstract class RoleFSMState(RoleFSMComponent owner, RoleStateEnum state,
     /// <summary>The character is gone for good.</summary>
     public virtual void DisposeState() { }
 }
+
+/// <summary>What a character's body does, below or above the belt. The lumber battle uses the same numbers.</summary>
+public enum RoleStateEnum
+{
+    Idle, Walk, Run, Collect, Sitting, Check, Carrying, Harvesting, ShakeTree, Chopping, Digging, Fishing, Win, Lose,
+}

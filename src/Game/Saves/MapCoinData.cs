@@ -19,3 +19,14 @@ public sealed class MapCoinData : MapRecords<MapCoinItemData>
             Of(WorldInfoMgr.data.mapData.lastPlayNormalMapIndex).UpdateCoin(PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin));
     }
 }
+
+public sealed class MapCoinItemData : MapRecord
+{
+    public long coin;
+
+    public void UpdateCoin(long amount)
+    {
+        coin = amount;
+        SetDataDirty();
+    }
+}

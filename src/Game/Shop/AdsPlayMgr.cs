@@ -107,3 +107,6 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
             UIMgr.S.OpenTopPanel(UIID.InterAdPanel, null, reward == null ? [tag] : [tag, reward]);
     }
 }
+
+/// <summary>An ad for the moment in which the game opens. It behaves and reports like one between two tasks.</summary>
+public sealed class MaxAppOpenHandler() : MaxInterstitialHandler(MaxNetwork.S.AppOpenAds);

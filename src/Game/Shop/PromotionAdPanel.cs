@@ -35,3 +35,21 @@ public abstract class PromotionAdPanel(string tag) : AdOfferPanel
         HideSelfWithAnim();
     }
 }
+
+/// <summary>A bigger backpack.</summary>
+public class PromotionAdBagPanel() : PromotionAdPanel("PromoUpBag")
+{
+    protected override int GetUpgradeId(TDRoleConf player) => player.packUpId;
+}
+
+/// <summary>A sharper axe.</summary>
+public class PromotionAdChopPanel() : PromotionAdPanel("PromoUpChop")
+{
+    protected override int GetUpgradeId(TDRoleConf player) => player.toolUpId;
+}
+
+/// <summary>Quicker boots.</summary>
+public class PromotionAdSpdPanel() : PromotionAdPanel("PromoUpSpd")
+{
+    protected override int GetUpgradeId(TDRoleConf player) => player.spdUpId;
+}

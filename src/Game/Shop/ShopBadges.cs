@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
@@ -16,3 +17,15 @@ public class RedpointListener_ShopFree() : RedpointListener(EventID.OnUpdateShop
 
     public override bool IsReady() => IsFree(ShopFreeItemType.Money) || IsFree(ShopFreeItemType.Mgr);
 }
+
+/// <summary>One of the two things that the shop gives away from time to time can be taken.</summary>
+public class RedpointListener_ShopItemFree() : RedpointListener(EventID.OnUpdateShopFree,
+    EventID.OnDailyBonusUpdate, EngineEventID.OnGuideFinish)
+{
+    [Authored] public ShopFreeItemType type;
+
+    public override bool IsReady() => RedpointListener_ShopFree.IsFree(type);
+}
+
+/// <summary>What the shop gives away from time to time.</summary>
+public enum ShopFreeItemType { Mgr, Money }

@@ -41,3 +41,6 @@ public static class BotToggleHelper
         _ => false,
     };
 }
+
+/// <summary>The features that open one after the other.</summary>
+public enum FunctionType { Town, Sign, Task, RoleHouse, Shop, Battle, Research, Manager, Railway, DiamondWorkshop, Business }

@@ -34,3 +34,11 @@ public class TaskDailyBaseGroup : SceneComponent
         m_TxtTime.Text = TDLanguageTable.GetFormat("Task_refreshdes",
             DateFormatHelper.FormatTime(Math.Max(0, (int)Clock.Until(midnight).TotalSeconds), true));
 }
+
+/// <summary>Holds the extra tasks of the day.</summary>
+public class TaskDailyExtraGroup : SceneComponent
+{
+    [Authored] public Transform m_TrsRoot = null!;
+
+    public Transform GetGroupRoot() => m_TrsRoot;
+}

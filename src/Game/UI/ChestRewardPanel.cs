@@ -100,3 +100,6 @@ public abstract class ChestRewardPanel : FeaturePanel
         m_Items.Clear();
     }
 }
+
+/// <summary>Where a card from a chest flies to.</summary>
+public class ShopMgrRewardPos : SceneComponent;

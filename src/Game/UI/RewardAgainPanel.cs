@@ -99,3 +99,6 @@ public class RewardAgainPanel : EarningsPanel
             WorldTopUIPanel.S.FlyCoins(from, m_TrsFly.Position);
     }
 }
+
+/// <summary>What was won, and how much of it.</summary>
+public class RewardAgainPanelItem : ShopRewardItem;

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -17,4 +18,16 @@ public class BackpackUpHandler : LevelUpHandler<TDBackpackConf>
         foreach (var pack in WorldInfoMgr.data.packData.GetPackDatasByGroupId(upgradeId) ?? [])
             pack.UpdateMaxNum((int)GetCurrentValue());
     }
+}
+
+public class TDBackpackConf : UpgradeLevelConf<TDBackpackConf>
+{
+    public int capacity { get; private set; }
+    /// <summary>0: the player's pack, else a capacity.</summary>
+    public int descType { get; private set; }
+}
+
+public class TDBackpackConfTable : UpgradeLevelConfTable<TDBackpackConf>
+{
+    public static TDTableMetaData GetABMetaData() => GetTrialVariant();
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Tolvane;
 
 namespace Quillmar.Game;
 
@@ -25,4 +26,14 @@ public class CoinIncomeUpHandler : LevelUpHandler<TDProdIncomeConf>
         furniture != ItemTypeEnum.None ? FarmMgr.GetFurniturePrice(furniture, level)
         : yard != null ? FarmMgr.GetLogPrice(yard.id, FarmMgr.S.GetTreeKind(yard.id) ?? yard.prodLineId, level)
         : (long)ValueAt(level));
+}
+
+public class TDProdIncomeConf : UpgradeLevelConf<TDProdIncomeConf>
+{
+    public float income { get; private set; }
+}
+
+public class TDProdIncomeConfTable : UpgradeLevelConfTable<TDProdIncomeConf>
+{
+    public static TDTableMetaData GetABMetaData() => GetTrialVariant();
 }

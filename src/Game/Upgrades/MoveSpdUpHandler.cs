@@ -11,3 +11,10 @@ public class MoveSpdUpHandler : LevelUpHandler<TDMoveSpdConf>
     protected override string LabelOf(TDMoveSpdConf level) => "Upgrade_movespd";
     protected override string Show(int level) => ValueAt(level).ToString("N1", CultureInfo.InvariantCulture);
 }
+
+public class TDMoveSpdConf : UpgradeLevelConf<TDMoveSpdConf>
+{
+    public float speed { get; private set; }
+}
+
+public class TDMoveSpdConfTable : UpgradeLevelConfTable<TDMoveSpdConf>;

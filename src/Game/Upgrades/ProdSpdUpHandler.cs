@@ -16,3 +16,14 @@ public class ProdSpdUpHandler : LevelUpHandler<TDProdSpdConf>
     protected override string Show(int level) => Units.ExactSeconds(ValueAt(level));
     protected override bool ShowsBound => true;
 }
+
+public class TDProdSpdConf : UpgradeLevelConf<TDProdSpdConf>
+{
+    /// <summary>Seconds for each cycle.</summary>
+    public float efficiency { get; private set; }
+}
+
+public class TDProdSpdConfTable : UpgradeLevelConfTable<TDProdSpdConf>
+{
+    public static TDTableMetaData GetABMetaData() => GetTrialVariant();
+}

@@ -17,3 +17,11 @@ public class TruckIncomeUpHandler : LevelUpHandler<TDTruckIncomeConf>
 
     long PriceAt(int level) => TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.WoodSquare, (int)GetCurrentValue(), level);
 }
+
+public class TDTruckIncomeConf : UpgradeLevelConf<TDTruckIncomeConf>
+{
+    /// <summary>No money, but the variant of the goods whose prices show the gain.</summary>
+    public float income { get; private set; }
+}
+
+public class TDTruckIncomeConfTable : UpgradeLevelConfTable<TDTruckIncomeConf>;

@@ -43,3 +43,13 @@ public sealed class UpgradeData : MapRecord
 
     public void CleanData() => lstUpgradeInfo = [];
 }
+
+public sealed class MapUpgradeData : MapRecords<UpgradeData>
+{
+    public List<UpgradeData> lstMapUpgradeData = [];
+
+    protected override List<UpgradeData> Stored => lstMapUpgradeData;
+
+    public Dictionary<int, UpgradeData> GetMapUpgradeDataDict() => ByMap;
+    public UpgradeData GetMapUpgradeData(int mapId) => Of(mapId);
+}

@@ -164,3 +164,6 @@ public class UpgradePanelItem : SceneComponent
         WorldTopUIPanel.S.FlyStarExp(m_StarExpShow.transIcon.Position, m_Conf?.upgradeExp ?? 0);
     }
 }
+
+/// <summary>How the next level is paid: with what the player has, or with an ad. Beyond the last one, not at all.</summary>
+public enum UpgradeBtnType { Item, Ad, Max }

@@ -19,3 +19,10 @@ public class WarehouseUpHandler : LevelUpHandler<TDWarehouseConf>
             store.UpdateMaxNum((int)GetCurrentValue());
     }
 }
+
+public class TDWarehouseConf : UpgradeLevelConf<TDWarehouseConf>
+{
+    public int capacity { get; private set; }
+}
+
+public class TDWarehouseConfTable : UpgradeLevelConfTable<TDWarehouseConf>;

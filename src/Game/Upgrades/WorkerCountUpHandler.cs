@@ -23,3 +23,15 @@ public class WorkerCountUpHandler : LevelUpHandler<TDWorkerCountConf>
             EventSystem.S.Send(EventID.OnBuildingHireNewWorker, staff.buildingId, staff.index, missing);
     }
 }
+
+public class TDWorkerCountConf : UpgradeLevelConf<TDWorkerCountConf>
+{
+    public int count { get; private set; }
+    /// <summary>0: workers, else trucks.</summary>
+    public int descType { get; private set; }
+}
+
+public class TDWorkerCountConfTable : UpgradeLevelConfTable<TDWorkerCountConf>
+{
+    public static TDTableMetaData GetABMetaData() => GetTrialVariant();
+}

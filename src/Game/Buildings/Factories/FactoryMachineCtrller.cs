@@ -105,3 +105,24 @@ public abstract class FactoryMachineCtrller(string loopSound, string workSound =
         Transform.PunchScale(by, seconds);
     }
 }
+
+/// <summary>Bends and planes staves.</summary>
+public class FactoryMachine_Barrel() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE4);
+
+/// <summary>Trims panels.</summary>
+public class FactoryMachine_Box() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE4);
+
+/// <summary>Cuts beams from peeled logs.</summary>
+public class FactoryMachine_Canting() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE1);
+
+/// <summary>Chops peeled logs into blocks.</summary>
+public class FactoryMachine_Cube() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE4);
+
+/// <summary>Peels logs.</summary>
+public class FactoryMachine_Debarker() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE1, AudioID.AUDIO_DEBARK);
+
+/// <summary>Polishes boards.</summary>
+public class FactoryMachine_Refiner() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE4);
+
+/// <summary>Cuts beams into boards.</summary>
+public class FactoryMachine_Resawing() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE2, AudioID.AUDIO_SAW);

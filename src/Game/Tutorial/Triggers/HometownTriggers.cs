@@ -13,3 +13,9 @@ public sealed class HometownResTrigger() : NewsTrigger(EventID.OnHometownResUpda
         base.Report();
     }
 }
+
+/// <summary>A building of the hometown stands.</summary>
+public sealed class HometownUnlockTrigger() : NewsTrigger(EventID.OnHometownBuildingUnlock)
+{
+    public override bool isReady => HometownInfoMgr.data?.buildData.IsBuildUnlocked() == true;
+}
