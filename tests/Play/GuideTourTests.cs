@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Quillmar.Engine;
 using Quillmar.Game;
 using Quillmar.Tests;
 using Tolvane;
@@ -15,6 +16,9 @@ public class GuideTourTests : GuidedGame
 
     /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>
     static readonly int[] rare = [51, 81, 82];
+
+    /// <summary>In windows that cover the world, they stand where the words of a guide rest.</summary>
+    static readonly string[] lowButtons = ["m_BtnUpgrade", "m_BtnUpChest", "m_BtnFree"];
 
     public enum Mishap { PowerFails, Journey, OtherWindow, EmptyHands, HandsFullOfLogs }
 
@@ -133,7 +137,18 @@ public class GuideTourTests : GuidedGame
         base.Read(step);
         if (SeesWorld)
             Assert.Equal((step, null), (step, HiddenByHint));
+        else if (UIMgr.S.FindPanel(UIID.GuideWordPanel) is GuideWordPanel { hasOpen: true, m_TranTalk: var board }
+            && UIMgr.S.FindPanel(FrontPanelTrigger.Front) is { } window)
+            Assert.Equal([], window.Object.GetAllBelow<Button>().Where(button => lowButtons.Contains(button.Object.Name)
+                && Overlap(button.RectTransform, board)).Select(button => $"{step} {button.Object.Name}"));
         interruption?.Invoke();
+    }
+
+    static bool Overlap(RectTransform one, RectTransform other)
+    {
+        var (low, high) = (Vector2.Max(one.ToScreen(one.Rect.Low), other.ToScreen(other.Rect.Low)),
+            Vector2.Min(one.ToScreen(one.Rect.High), other.ToScreen(other.Rect.High)));
+        return low.X < high.X && low.Y < high.Y;
     }
 
     protected override void Earn()

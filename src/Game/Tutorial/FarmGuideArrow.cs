@@ -73,3 +73,11 @@ public class FarmGuideArrow : SceneComponent
             FarmGuideMgr.S.HideGuideArrowMan();
     }
 }
+
+public enum FarmArrowType
+{
+    /// <summary>Rides above the player and turns towards the goal.</summary>
+    ManArrow,
+    /// <summary>Stands over the goal.</summary>
+    TargetArrow,
+}

@@ -73,10 +73,14 @@ public class GuideHandPanel : AbstractPanel
         }
     }
 
-    /// <summary>Where the window would cut its back off, the other hand points.</summary>
+    /// <summary>Where the window would cut its arm off, it points from the other side; where its back, the other hand points.</summary>
     void StayInWindow()
     {
         var turn = m_HandImage.LocalScale;
+        if (tip.Y < Length)
+            turn.Y = -1;
+        else if (tip.Y > Interface.Size.Y - Length)
+            turn.Y = 1;
         var back = tip.X + Back * turn.Y;
         m_HandImage.LocalScale = turn with { X = back < 0 || back > Interface.Size.X ? -turn.Y : turn.Y };
     }

@@ -19,5 +19,7 @@ public sealed class FrontPanelTrigger : WatchTrigger
 
     public override void SetParam(object?[] param) => m_Panel = param.Enum<UIID>(0);
 
-    public static bool IsInFront(UIID panel) => UIMgr.S.FindTopPanel(overlays, white: false) == (int)panel;
+    public static UIID Front => (UIID)UIMgr.S.FindTopPanel(overlays, white: false);
+
+    public static bool IsInFront(UIID panel) => Front == panel;
 }
