@@ -28,6 +28,9 @@ public class PanelsTests : SeasonedGame
     /// <summary>Every tap on them buys another level.</summary>
     static readonly string[] again = ["m_BtnUpgrade"];
 
+    /// <summary>The last one is the room around a window.</summary>
+    static readonly string[] closing = ["m_BtnClose", "m_BtnBack", "beside"];
+
     readonly HashSet<string> tried = [];
     readonly Dictionary<string, string> covered = [];
     readonly List<string> problems = [];
@@ -135,6 +138,7 @@ public class PanelsTests : SeasonedGame
         foreach (var news in (EventID[])[EventID.OnAdPlayed, EventID.OnMgrHire, EventID.OnDoSign,
             EventID.OnTaskRewarded, EventID.OnBuildingRetrofit, EventID.OnGiftBagPurchased])
             EventSystem.S.Register(news, (_, _) => happened.Add($"{news}"));
+        EventSystem.S.Register(EngineEventID.OnPanelClosed, (_, args) => happened.Add($"{UIDataTable.Get(args.Int(0))?.shortName} closed"));
         EngineLog.Written += Hear;
         // The train breaks nothing, and so pays nothing between two taps.
         EventSystem.S.Register(EventID.OnRailwayWagonMgrSettled,
@@ -248,8 +252,8 @@ public class PanelsTests : SeasonedGame
                 covered.Remove(name);
                 return control;
             }
-            // A list can be moved.
-            if (control.Object.GetAbove<ScrollView>() == null)
+            // A list can be moved, and in a tall window there is no room beside a page.
+            if (control.Object.GetAbove<ScrollView>() == null && control is Button or Toggle or DropDown)
                 covered[name] = Touchable.Find(control.RectTransform.ToScreen(control.RectTransform.Rect.Middle))?.Object.Name ?? "nothing";
         }
         return null;
@@ -257,7 +261,8 @@ public class PanelsTests : SeasonedGame
 
     static IEnumerable<SceneComponent> ControlsOf(AbstractPanel panel) =>
         panel.Object.GetAllBelow<SceneComponent>()
-            .Where(part => part.IsActiveAndEnabled && part is Button { CanBeUsed: true } or Toggle or DropDown);
+            .Where(part => part.IsActiveAndEnabled && (part is Button { CanBeUsed: true } or Toggle or DropDown
+                || part is IPointerClick && part.Object.Name == "beside"));
 
     /// <summary>In pixels, where nothing else lies over it.</summary>
     static Vector2? PlaceOn(SceneComponent control)
@@ -294,7 +299,7 @@ public class PanelsTests : SeasonedGame
         if (control is Button { Clicked.IsEmpty: true } && panel is not MapLevelConfirmPanel)
             problems.Add($"{Describe(control)} does nothing when it is clicked");
         Do(Describe(control), () => TapFast(control), again.Contains(name) ? Taps : 1);
-        if (name == "m_BtnClose" && panel.Exists() && panel.hasOpen)
+        if (closing.Contains(name) && panel.Exists() && panel.hasOpen)
             problems.Add($"{doing} does not close");
     }
 

@@ -6,50 +6,41 @@ using Quillmar.Game;
 
 namespace Quillmar.Content;
 
-/// <summary>What is carried and piled, as the item table names it: a model for each kind of wood.</summary>
+/// <summary>The pieces that are carried and piled, as the item table names them.</summary>
 static class Goods
 {
-    static readonly Dictionary<string, Func<Wood, Mesh>> wooden = new()
-    {
-        ["Wood"] = Items.Log, ["PeeledWood"] = Items.PeeledLog, ["WoodSquare"] = Items.Beam,
-        ["WoodBoard"] = Items.Boards, ["FineWood"] = Items.FineWood,
-    };
+    static readonly ConcurrentDictionary<(ItemTypeEnum Type, int Wood), Mesh> made = [];
 
-    static readonly ConcurrentDictionary<(string Kind, int Wood), Mesh> made = [];
-
-    /// <summary>A kind of goods made of this kind of wood.</summary>
-    public static Mesh Of(string kind, int wood = 0) =>
-        made.GetOrAdd((kind, wood), static key => wooden.TryGetValue(key.Kind, out var make) ? make(WoodOf(key.Wood)) : key.Kind switch
+    /// <summary>A piece made of this kind of wood; 0 is for no particular one.</summary>
+    public static Mesh Of(ItemTypeEnum type, int wood = 0) => made.GetOrAdd((type, wood), static key =>
     {
-        "Chair1" => Items.Chair(), "Table1" => Items.Table(), "Cabinet1" =>
-            Items.Cabinet(), "Crystal" => Items.Crystal(), "Gem" => Items.Gem(), "Cash" => Items.Cash(),
-        _ => throw new ArgumentException(key.Kind),
+        var kind = ItemKind.Of(key.Type);
+        return kind.Model?.Invoke() ?? kind.ModelOfWood!(TreeKind.All.FirstOrDefault(tree => tree.Index == key.Wood)?.Wood ?? Wood.Plain);
     });
 
-    /// <summary>0 is for goods of no particular kind.</summary>
-    static Wood WoodOf(int index) => TreeKind.All.FirstOrDefault(tree => tree.Index == index)?.Wood ?? Wood.Plain;
-
     [Asset]
-    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All() =>
-    [
-        .. wooden.Keys.SelectMany(kind => TreeKind.All.Select(tree => tree.Index).Prepend(0)
-            .Select(wood => KeyValuePair.Create($"Pre_{kind}{wood}", () => Wooden($"Pre_{kind}{wood}", kind, wood)))),
-        .. new[] { "Chair1", "Table1", "Cabinet1", "Crystal", "Gem", "Cash" }
-            .Select(kind => KeyValuePair.Create($"Pre_{kind}", () => Plain($"Pre_{kind}", kind))),
-    ];
+    static IEnumerable<KeyValuePair<string, Func<SceneObject>>> All()
+    {
+        foreach (var kind in ItemKind.All)
+            if (kind.Model != null)
+                yield return new(kind.Template, () => Piece(kind.Template, kind.Type));
+            else if (kind.ModelOfWood != null)
+                foreach (var wood in TreeKind.All.Select(tree => tree.Index).Prepend(0))
+                    yield return new($"{kind.Template}{wood}", () => Wooden($"{kind.Template}{wood}", kind.Type, wood));
+    }
 
     /// <summary>Goes through machines.</summary>
-    static SceneObject Wooden(string name, string kind, int wood)
+    static SceneObject Wooden(string name, ItemTypeEnum type, int wood)
     {
-        var thing = Plain(name, kind, wood);
+        var thing = Piece(name, type, wood);
         thing.Add(new ItemMaterialCtller { mat4ClipIn = new("Cut"), mat4ClipOut = new("Cut") });
         return thing;
     }
 
-    static SceneObject Plain(string name, string kind, int wood = 0)
+    static SceneObject Piece(string name, ItemTypeEnum type, int wood = 0)
     {
         var thing = new SceneObject(name);
-        thing.Add<MeshRenderer>().Mesh = Of(kind, wood);
+        thing.Add<MeshRenderer>().Mesh = Of(type, wood);
         return thing;
     }
 }

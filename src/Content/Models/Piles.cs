@@ -7,25 +7,6 @@ static class Piles
     /// <summary>On the deck of a yard, in two rows of seven.</summary>
     public static Matrix4x4 Log(int i) => Lie(0.37f * (i / 2 % 7 - 3), 0.12f + 0.33f * (i / 14), 1.16f * (i % 2));
 
-    /// <summary>The same with polished panels.</summary>
-    public static Matrix4x4 Panel(int i) => Lie(0.55f * (i / 2 % 7 - 3), 0.12f + 0.13f * (i / 14), 1.1f * (i % 2));
-
-    /// <summary>Beside a machine, where every kind has its own grid.</summary>
-    public static Matrix4x4 Stock(string kind, int i) => kind switch
-    {
-        "Chair1" or "Table1" or "Cabinnet1" => Lie(0.82f * (i % 2 - 0.5f), 0.1f + 0.3f * (i / 4), 0.82f * (i % 4 / 2 - 0.5f)),
-        "WoodBoard" or "FineWood" => Lie(0.55f * (i % 9 / 3 - 1), (kind == "FineWood" ? 0.13f : 0.38f) * (i / 9), 0.55f * (i % 3 - 1)),
-        _ => Lie(0.36f * (i % 3 - 1), 0.32f * (i / 3), 0.58f),
-    };
-
-    /// <summary>Bundles of notes or crystals, nine a layer.</summary>
-    public static Matrix4x4 Money(int i) =>
-        Matrix4x4.CreateScale(0.9f) * Lie(0.4f * (i % 9 / 3 - 1), 0.05f + 0.2f * (i / 9), 0.75f * (i % 3 - 1));
-
-    /// <summary>Cut stones, nine a layer, each turned its own way.</summary>
-    public static Matrix4x4 Gem(int i) =>
-        ModelBuilder.Turn(i * 40) * Matrix4x4.CreateTranslation(0.4f * (i % 3 - 1), 0.05f + 0.35f * (i / 9), 0.4f * (i % 9 / 3 - 1));
-
     /// <summary>Parcels of boards in a truck, from the cab backwards.</summary>
     public static Matrix4x4 Cargo(int i) =>
         Matrix4x4.CreateTranslation(0.55f * (i % 3 - 1), 0.86f + 0.4f * (i / 9), 0.8f - 0.55f * (i % 9 / 3));

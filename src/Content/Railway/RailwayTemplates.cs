@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Threading;
 using Quillmar.Game;
 
 namespace Quillmar.Content;
@@ -19,7 +20,7 @@ static class RailwayTemplates
     /// <summary>Lawn, the first ring of track and what lies within it.</summary>
     const string Empty = ".+ ";
 
-    static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"));
+    static readonly Lazy<Stage[]> stages = new(static () => WorldFile.Read<Stage[]>("railway.json"), LazyThreadSafetyMode.PublicationOnly);
     static readonly ConcurrentDictionary<RailroadType, Mesh> pieces = [];
 
     [Asset]

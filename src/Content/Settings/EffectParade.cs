@@ -30,7 +30,7 @@ sealed class EffectParade : SceneComponent
 
     public EffectParade() => Steps =
     [
-        At("Morning", 5.5f), At("Evening", 19), At("Night", 0),
+        At("Morning", DayTime.Morning), At("Evening", DayTime.Evening), At("Night", 0),
         Effect<ScreenSpaceOcclusion>("Horizon-based occlusion", occlusion => occlusion.intensity.Override(1.5f)),
         Effect<ScreenSpaceOcclusion>("Ground-truth occlusion", occlusion =>
         {

@@ -24,18 +24,15 @@ static class BuildingModels
     /// <summary>
     /// Those that differ with the goods, and the machines. All others are marked as assets, with the names of their kinds.
     /// </summary>
-    static readonly Dictionary<string, Func<Structure>> all = new()
-    {
-        ["SalesCounterCtrller Chair1"] = () => ShopCounter.Make("chair"),
-        ["SalesCounterCtrller Table1"] = () => ShopCounter.Make("table"),
-        ["SalesCounterCtrller Cabinnet1"] = () => ShopCounter.Make("cabinet"),
-        ["Pre_Machine_Furniture Chair1"] = () => FurnitureMaker.Make(Items.Chair()),
-        ["Pre_Machine_Furniture Table1"] = () => FurnitureMaker.Make(Items.Table()),
-        ["Pre_Machine_Furniture Cabinnet1"] = () => FurnitureMaker.Make(Items.Cabinet()),
-    };
+    static readonly Dictionary<string, Func<Structure>> all = [];
 
     static BuildingModels()
     {
+        foreach (var goods in ItemKind.All.Where(kind => kind.IsFurniture))
+        {
+            all.Add($"SalesCounterCtrller {goods.Type}", () => ShopCounter.Make(goods.Icon));
+            all.Add($"Pre_Machine_Furniture {goods.Type}", () => FurnitureMaker.Make(goods.Model!()));
+        }
         foreach (var kind in Machines)
             for (var i = 1; i <= 3; i++)
             {

@@ -93,15 +93,11 @@ static class Buildings
     }
 
     /// <summary>Under the goods at one end of a machine; people go around it. Answers where the pile stands.</summary>
-    static Vector3 PutPallet(Vector2 pile, string goods, SceneObject working)
+    static Vector3 PutPallet(Vector2 pile, ItemKind goods, SceneObject working)
     {
         // Parcels make one heap. All else makes three, which end before the mats; rows of long things lie beside their pile's own place.
-        var (middle, size, beside) = goods switch
-        {
-            "WoodBoard" or "FineWood" => (0, new Vector2(1.9f, 1.8f), 0),
-            "Wood" or "PeeledWood" or "WoodSquare" => (-0.4f, new Vector2(3.5f, 1.3f), 0.58f),
-            _ => (-0.4f, new Vector2(3.5f, 1.8f), 0),
-        };
+        var (middle, size, beside) = goods.IsParcel ? (0, new Vector2(1.9f, 1.8f), 0)
+            : goods.IsFurniture ? (-0.4f, new Vector2(3.5f, 1.8f), 0) : (-0.4f, new Vector2(3.5f, 1.3f), 0.58f);
         var pallet = new SceneObject("Pallet", null, working).Add<MeshRenderer>();
         pallet.Mesh = Pallet.Of(size);
         pallet.Transform.LocalPosition = new(pile.X + middle, 0, pile.Y + beside);
@@ -127,7 +123,7 @@ static class Buildings
         // The rules copy this one.
         var gem = new SceneObject("m_ObjStore", null, working);
         gem.Transform.LocalPosition = place.Transform.LocalPosition;
-        gem.Add<MeshRenderer>().Mesh = Goods.Of("Gem");
+        gem.Add<MeshRenderer>().Mesh = Goods.Of(ItemTypeEnum.Gem);
         gem.SetActive(false);
     }
 
@@ -138,8 +134,8 @@ static class Buildings
         // The goods of a machine are piled where its areas stand, which is beside the mats.
         var place = area.Name switch
         {
-            "m_InTrigger" => PutPallet(kind.StackIn, building.Text("m_PropTypeIn")!, working),
-            "m_OutTrigger" => PutPallet(kind.StackOut, building.Text("m_PropTypeOut")!, working),
+            "m_InTrigger" => PutPallet(kind.StackIn, ItemKind.Of(building.Text("m_PropTypeIn")), working),
+            "m_OutTrigger" => PutPallet(kind.StackOut, ItemKind.Of(building.Text("m_PropTypeOut")), working),
             _ => new(area.Middle.X, 0, area.Middle.Y),
         };
         var thing = new SceneObject(area.Name, null, working);
@@ -177,12 +173,8 @@ static class Buildings
     }
 
     /// <summary>That of the goods or money which the field of this name holds, or the icon itself.</summary>
-    static string IconOf(WorldFile.Building building, string name) => !name.StartsWith("m_") ? name : building.Text(name) switch
-    {
-        "Wood" => "wood", "PeeledWood" => "peeled", "WoodSquare" => "beam", "WoodBoard" => "board", "FineWood" => "panel",
-        "Chair1" => "chair", "Table1" => "table", "Cabinnet1" => "cabinet", "Coin" =>
-            "coin", "Crystal" => "crystal", "Gem" => "gem", _ => "star",
-    };
+    static string IconOf(WorldFile.Building building, string name) =>
+        name.StartsWith("m_") ? ItemKind.Of(building.Text(name)).Icon : name;
 
     /// <summary>What stays free of bushes and stones: goods, queues and the place where one pays.</summary>
     public static IEnumerable<float[]> RoomsOf(WorldFile.Building building)

@@ -11,8 +11,14 @@ sealed class DayTime : SceneComponent
 {
     const float FirstHour = 10, HoursInASecond = 24f / 3600;
 
+    /// <summary>How long it is dark. Dawn and dusk move with it, and the day takes the rest.</summary>
+    const float NightHours = 6;
+
+    const float NightEnds = 0.5f + NightHours / 2, NightBegins = 24.5f - NightHours / 2;
+    public const float Morning = NightEnds + 2, Evening = NightBegins - 2.5f;
+
     /// <summary>Nobody comes back to a dark land: nights end early for him.</summary>
-    const float Dawn = 5, Nightfall = 20;
+    const float FirstLight = NightEnds + 1.5f, LastLight = NightBegins - 1.5f;
 
     static float hour = FirstHour;
 
@@ -24,8 +30,8 @@ sealed class DayTime : SceneComponent
     public static void Return(DateTime now)
     {
         hour = (float)now.TimeOfDay.TotalSeconds * HoursInASecond % 24;
-        if (hour is < Dawn or > Nightfall)
-            hour = Dawn;
+        if (hour is < FirstLight or > LastLight)
+            hour = FirstLight;
     }
 
     protected override void OnEnabled() => time.timeline = hour;
@@ -44,14 +50,14 @@ sealed class DayTime : SceneComponent
         (day.time.timeline, day.time.timeSpeed, day.time.timeFly) = (FirstHour, HoursInASecond, true);
     }
 
-    /// <summary>Fair weather. From half past eight to five the land has its own noon; nights are short.</summary>
+    /// <summary>Fair weather. For most of the day the land has its own noon.</summary>
     static WeatherPattern Fair(Daylight noon) => new()
     {
         tips = "Fair",
         assetList =
         [
-            At(0, Daylight.Night), At(3.5f, Daylight.Night), At(5.5f, Daylight.Morning), At(8.5f, noon),
-            At(17, noon), At(19, Daylight.Evening), At(21.5f, Daylight.Night), At(24, Daylight.Night),
+            At(0, Daylight.Night), At(NightEnds, Daylight.Night), At(Morning, Daylight.Morning), At(NightEnds + 5, noon),
+            At(NightBegins - 4.5f, noon), At(Evening, Daylight.Evening), At(NightBegins, Daylight.Night), At(24, Daylight.Night),
         ],
     };
 

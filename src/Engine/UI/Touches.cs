@@ -12,7 +12,7 @@ public static class Touches
     internal const float DragThreshold = 18;
 
     /// <summary>A later press is no longer one of a row.</summary>
-    const double RowSeconds = 0.5;
+    const double RowSeconds = 0.8;
 
     static readonly PointerEvent pointer = new();
 

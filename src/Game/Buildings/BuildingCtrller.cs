@@ -202,3 +202,20 @@ public partial class BuildingCtrller : EntityMonoBase
             onStay();
     }, onExit);
 }
+
+/// <summary>For what a building remembers only as long as it stands in the world.</summary>
+public class BuildingRuntimeData(BuildingCtrller owner) : EntityRuntimeData(owner)
+{
+    public readonly BuildingCtrller m_BuildingOwner = owner;
+}
+
+public enum BuildingStateEnum
+{
+    /// <summary>A building that must come first is still locked.</summary>
+    Hidden,
+    /// <summary>Waits to be paid for.</summary>
+    Locked,
+    Activated,
+    /// <summary>Waits for the star level of the first map.</summary>
+    LockedPlayerLv,
+}

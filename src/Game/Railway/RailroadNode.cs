@@ -56,3 +56,6 @@ public sealed class RailroadNode(RailRoadInfoRecorder data, RailroadCtrller ctrl
         return points[isForwards ? index : ^(index + 1)];
     }
 }
+
+/// <summary>The shapes of track, named after their places on a plain ring. The values stand in save files.</summary>
+public enum RailroadType { StraightL = 1, StraightR, StraightU, StraightB, CornerLU, CornerRU, CornerLB, CornerRB }

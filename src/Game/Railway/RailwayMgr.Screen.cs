@@ -10,7 +10,6 @@ public sealed partial class RailwayMgr
 {
     const string Stick = "Movement";
     const float CurtainSeconds = 0.8f;
-    const int Music = 2;
 
     /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>
     const float Slack = 2.5f;
@@ -34,7 +33,7 @@ public sealed partial class RailwayMgr
         if (isInRailwayScene || FarmMgr.S.isSwitching)
             return;
         JoystickMgr.S.StopJoystick(Stick, true);
-        GameplayMgr.S.EndBGM(Music);
+        GameplayMgr.S.EndBGM(GameplayMgr.RailwayMusic);
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)Enter);
         GameReports.Send(Define.EVENT_ENTERRAILWAY);
     }
@@ -53,7 +52,7 @@ public sealed partial class RailwayMgr
         GameCamMgr.S.SetCustomTarget(m_TrsAim, 0);
         GameCamMgr.S.SetBrainPhysicsUpdate(false);
         RecoverItemByExpand();
-        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(Music, 1), () =>
+        OpenCurtainSoon(static () => GameplayMgr.S.PlayBGM(GameplayMgr.RailwayMusic, 1), () =>
         {
             SetSteam();
             CheckItemsFinish();

@@ -7,7 +7,7 @@ namespace Quillmar.Game;
 public class FarmGuideArrow : SceneComponent
 {
     /// <summary>So near the goal the player needs nobody to turn him.</summary>
-    const float Near = 2;
+    const float Near = 3;
 
     [Authored] public FarmArrowType m_Type;
     /// <summary>What can be seen of it.</summary>
@@ -72,4 +72,12 @@ public class FarmGuideArrow : SceneComponent
         else
             FarmGuideMgr.S.HideGuideArrowMan();
     }
+}
+
+public enum FarmArrowType
+{
+    /// <summary>Rides above the player and turns towards the goal.</summary>
+    ManArrow,
+    /// <summary>Stands over the goal.</summary>
+    TargetArrow,
 }

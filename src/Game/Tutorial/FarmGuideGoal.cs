@@ -29,3 +29,6 @@ sealed class FarmGuideGoal
         args.Length > 1 && args.Int(1) == thing
             && (Type != FarmGuideTriggerType.Havest || args.Length > 2 && (exactly ? args.Int(2) == count : args.Int(2) >= count));
 }
+
+/// <summary>What a step of the farm waits for.</summary>
+public enum FarmGuideTriggerType { Unlock, Sell, Havest, LittleGameFinish, Event }

@@ -13,23 +13,8 @@ public abstract class PursePanel : FeaturePanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        RegisterEvent(EventID.OnPackItemStack, OnPackItemStack);
-        foreach (var type in (ItemTypeEnum[])[ItemTypeEnum.Coin, ItemTypeEnum.Gem, ItemTypeEnum.AdTicket])
-            ShowAmount(type, rolls: false);
-    }
-
-    void OnPackItemStack(int key, params object[] args) => ShowAmount(PackMgr.ChangedOfPlayer(args), rolls: true);
-
-    void ShowAmount(ItemTypeEnum type, bool rolls)
-    {
-        if (type is not (ItemTypeEnum.Coin or ItemTypeEnum.Gem or ItemTypeEnum.AdTicket))
-            return;
-        var (number, counter) = type switch { ItemTypeEnum.Coin => (m_Coins, m_TxtCoins),
-            ItemTypeEnum.Gem => (m_Gems, m_TxtGems), _ => (m_Tickets, m_TxtTickets) };
-        var amount = PackMgr.S.GetPlayerPackItemCurrent(type);
-        if (rolls)
-            number.RollTo(counter, amount);
-        else
-            number.Set(counter, amount);
+        m_Coins.Follow(this, m_TxtCoins, ItemTypeEnum.Coin);
+        m_Gems.Follow(this, m_TxtGems, ItemTypeEnum.Gem);
+        m_Tickets.Follow(this, m_TxtTickets, ItemTypeEnum.AdTicket);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class FarmMgr
         if (IsBusy || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         FarmGuideMgr.S.HideAllArrow();
-        Leave(LoadDigGameWorld(), DigGameMgr.Music);
+        Leave(LoadDigGameWorld(), GameplayMgr.DiggingMusic);
     }
 
     IEnumerator LoadDigGameWorld()
@@ -82,7 +82,7 @@ public sealed partial class FarmMgr
         // The tabs, which open on the way, ask for it.
         gameMode = RavazeRoveZide.Normal;
         CheckPreloadPahase();
-        yield return Wait.For(() => m_LoadPhase >= Running);
+        yield return Wait.For(() => m_LoadPhase == LoadPhase.Running);
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);

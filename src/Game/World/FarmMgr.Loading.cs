@@ -5,33 +5,42 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
+/// <summary>What is being loaded.</summary>
+public enum LoadPhase
+{
+    /// <summary>The land of the world. So it is also while another world takes its place.</summary>
+    Land = -1,
+    /// <summary>Its forests and buildings, and the ways between them.</summary>
+    Details,
+    /// <summary>What is shown again and again: goods, tags, arrows.</summary>
+    Items,
+    Player,
+    Managers,
+    FirstMoment,
+    Running,
+}
+
 public sealed partial class FarmMgr
 {
     internal static string LoadFailed => TDLanguageTable.Get("World_Damaged");
     const string WorldScene = "World";
     const float RetrySeconds = 3;
 
-    /// <summary>From this phase on the world runs.</summary>
-    const int Running = 5;
-
-    /// <summary>
-    /// -1 the content of the world, 0 its forests and buildings, 1 what is shown again and again, 2 the player, 3 all
-    /// managers, 4 the first moment.
-    /// </summary>
-    int m_LoadPhase;
+    LoadPhase m_LoadPhase;
 
     /// <summary>Loads the first world. Once, when the tables and the first panels are there.</summary>
     public void Init()
     {
-        _ = new WorldInfoMgr();
+        // The world comes last: what its old saves have reached opens features in the other records.
         _ = new RailwayInfoMgr();
+        _ = new WorldInfoMgr();
         ResetOfflineClocks();
         EventSystem.S.Register(EngineEventID.OnDateUpdate, OnDateUpdate);
         PathFindMgr.S.Init();
         GamePoolMgr.S.Init();
         LumberBattleMgr.S.Init();
         RailwayMgr.S.Init();
-        m_LoadPhase = -1;
+        m_LoadPhase = LoadPhase.Land;
         CheckPreloadPahase();
         GameReports.Send("p_sys_lang", ("lang", App.Device.Language));
         Maps.mapStarData.GetCurMapStarData().CheckFunctionUnlock();
@@ -45,30 +54,30 @@ public sealed partial class FarmMgr
 
     void CheckPreloadPahase()
     {
-        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, m_LoadPhase);
+        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, (int)m_LoadPhase);
         switch (m_LoadPhase)
         {
-            case -1:
+            case LoadPhase.Land:
                 StartRoutine(Phase(LoadFirstWorld()));
                 break;
-            case 0:
+            case LoadPhase.Details:
                 StartRoutine(Phase(LoadDetails(LogoPanel.UpdateProgress)));
                 break;
-            case 1:
+            case LoadPhase.Items:
                 StartRoutine(Phase(PreloadGameItems()));
                 break;
-            case 2:
+            case LoadPhase.Player:
                 StartRoutine(Phase(LoadPlayerAsync()));
                 break;
         }
     }
 
-    /// <summary>The first four follow each other; 3 and 4 come with the next frames.</summary>
+    /// <summary>They follow each other up to the player; the last ones come with the next frames.</summary>
     IEnumerator Phase(IEnumerator steps)
     {
         yield return steps;
         m_LoadPhase++;
-        if (m_LoadPhase < 3)
+        if (m_LoadPhase <= LoadPhase.Player)
             CheckPreloadPahase();
     }
 
@@ -191,15 +200,15 @@ public sealed partial class FarmMgr
             CountDigging();
         switch (m_LoadPhase)
         {
-            case 3:
+            case LoadPhase.Managers:
                 StartManagers();
                 m_LoadPhase++;
                 break;
-            case 4:
+            case LoadPhase.FirstMoment:
                 Begin();
                 m_LoadPhase++;
                 break;
-            case >= Running:
+            case LoadPhase.Running:
                 TickWorld(Clock.Delta);
                 break;
         }
@@ -217,7 +226,7 @@ public sealed partial class FarmMgr
 
     void StartManagers()
     {
-        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, m_LoadPhase);
+        EventSystem.S.Send(EventID.OnLoadPhaseUpdated, (int)m_LoadPhase);
         // What fails here must not keep the others from starting.
         foreach (var start in (Action[])
         [
@@ -238,7 +247,13 @@ public sealed partial class FarmMgr
 
     internal static int CurrentMusic => MusicOf(Maps.curMapIndex);
 
-    internal static int MusicOf(int map) => map switch { MapData.FurnitureWorld => 5, 1 => 1, 2 => 6, _ => 0 };
+    internal static int MusicOf(int map) => map switch
+    {
+        1 => GameplayMgr.SecondWorldMusic,
+        2 => GameplayMgr.ThirdWorldMusic,
+        MapData.FurnitureWorld => GameplayMgr.TownMusic,
+        _ => GameplayMgr.FirstWorldMusic,
+    };
 
     internal static void PlayMusic() => GameplayMgr.S.PlayBGM(CurrentMusic, 1);
 

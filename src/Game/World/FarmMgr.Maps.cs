@@ -19,7 +19,7 @@ public sealed partial class FarmMgr
     /// <summary>Grows with each world: what was asked for in one does not belong into the next.</summary>
     public int worldCount { get; private set; }
 
-    bool IsBusy => isSwitching || m_LoadPhase < Running;
+    bool IsBusy => isSwitching || m_LoadPhase < LoadPhase.Running;
 
     /// <summary>Leaves for another map, or for the furniture town.</summary>
     public void LoadMap(int index)
@@ -107,7 +107,7 @@ public sealed partial class FarmMgr
     void EnterMap()
     {
         gameMode = RavazeRoveZide.Normal;
-        m_LoadPhase = Running;
+        m_LoadPhase = LoadPhase.Running;
         EntityMgr.S.Tick(Clock.Delta);
         BonusMgr.S.CheckBikeState();
         RailwayMgr.S.ResumeMine();
@@ -123,7 +123,7 @@ public sealed partial class FarmMgr
 
     void EnterTown()
     {
-        m_LoadPhase = Running;
+        m_LoadPhase = LoadPhase.Running;
         EntityMgr.S.Tick(Clock.Delta);
         CustomerMgr.S.Init();
         AudioMgr.S.PlaySound3D(AudioID.BGM_STREET, player?.Object, loop: true);
@@ -172,7 +172,7 @@ public sealed partial class FarmMgr
         yield return Wait.Seconds(0.3f);
         CloseWindows();
         Rewards.PayLeftovers();
-        m_LoadPhase = -1;
+        m_LoadPhase = LoadPhase.Land;
         // Whoever was still on his way into this world comes too late.
         EntityMgr.S.CleanEntities();
         EntityMgr.S.Tick(0);

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -6,12 +7,6 @@ namespace Quillmar.Game;
 
 public sealed partial class FarmMgr
 {
-    static readonly ItemTypeEnum[] goods =
-    [
-        ItemTypeEnum.Wood, ItemTypeEnum.PeeledWood, ItemTypeEnum.WoodSquare, ItemTypeEnum.WoodBoard, ItemTypeEnum.FineWood,
-        ItemTypeEnum.Chair1, ItemTypeEnum.Table1, ItemTypeEnum.Cabinnet1,
-    ];
-
     static readonly string[] named =
     [
         "Pre_LockFrame", "Pre_RoleTrigger", "Pre_ToolBag", "Pre_Vehicle01_Vespa", "Pre_Cash", "Pre_UnlockNeedItems", "Pre_UnlockAddExpItem",
@@ -25,12 +20,10 @@ public sealed partial class FarmMgr
     /// <summary>Loads what the world shows again and again: goods, tags and arrows.</summary>
     public void LoadItemRes()
     {
-        foreach (var type in goods)
-            m_TotalPreloadCount += TDItemConfTable.Find((int)type)?.prefabs?.Count ?? 0;
-        m_TotalPreloadCount += named.Length;
-        foreach (var type in goods)
-            for (var i = 0; i < TDItemConfTable.Find((int)type)?.prefabs?.Count; i++)
-                LoadModel(type, i);
+        m_TotalPreloadCount += named.Length + TDItemConfTable.dataList.Sum(static item => item.prefabs?.Count ?? 0);
+        foreach (var item in TDItemConfTable.dataList)
+            for (var i = 0; i < item.prefabs?.Count; i++)
+                LoadModel((ItemTypeEnum)item.id, i);
         foreach (var name in named)
             AddressableResMgr.S.LoadAssetAsyncByName<SceneObject>(name, (template, _) => KeepNamed(name, template));
     }

@@ -16,7 +16,7 @@ public sealed partial class FarmMgr : TMonoSingleton<FarmMgr>
     public Transform? TrsPlayer => player?.Transform;
 
     /// <summary>The player is there; false during every switch between worlds.</summary>
-    public bool IsWorldReady => m_LoadPhase > 2;
+    public bool IsWorldReady => m_LoadPhase > LoadPhase.Player;
 
     public RavazeRoveZide gameMode
     {

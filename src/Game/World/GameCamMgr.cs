@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -24,6 +25,9 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     int m_OffsetIndex;
     /// <summary>The player's own choice.</summary>
     int m_LastOffsetIndex;
+
+    /// <summary>Until it comes back from a visit; -1 for none.</summary>
+    int m_VisitTimer = -1;
 
     /// <summary>It shows something else than the player.</summary>
     public bool m_IsCamMove { get; private set; }
@@ -89,6 +93,22 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
         m_VirtualCam.LeastWidth = width;
         m_TrsVirtualAim.Position = pos;
         Show(m_TrsVirtualAim, disLvl);
+    }
+
+    /// <summary>Glides to a place and, after so many seconds, back. False if it is on a visit already.</summary>
+    /// <param name="leaving">Called as it turns back.</param>
+    public bool Visit(Vector3 pos, int disLvl, float seconds, Action? leaving = null)
+    {
+        if (seconds == 0 || m_VisitTimer > 0)
+            return false;
+        SetCustomPos(pos, disLvl);
+        m_VisitTimer = Timer.S.Post2Scale(_ =>
+        {
+            m_VisitTimer = -1;
+            leaving?.Invoke();
+            SetDefaultTarget(null);
+        }, seconds);
+        return true;
     }
 
     void Show(Transform? target, int disLvl)

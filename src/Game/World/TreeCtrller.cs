@@ -192,3 +192,13 @@ public sealed class TreeComparer : IEqualityComparer<TreeCtrller>
     public bool Equals(TreeCtrller? one, TreeCtrller? other) => one?.Object.Id == other?.Object.Id;
     public int GetHashCode(TreeCtrller tree) => tree.Object.Id;
 }
+
+public enum TreeStateEnum
+{
+    Stand,
+    /// <summary>Lies on the ground, to be cut up.</summary>
+    Fallen,
+    Stump,
+    /// <summary>Falls or grows.</summary>
+    Waiting,
+}

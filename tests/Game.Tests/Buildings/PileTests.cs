@@ -40,4 +40,24 @@ public class PileTests : YardTest
         pile.GetMoney();
         Assert.Equal(5 + 600_000_000_007, Coins);
     }
+
+    /// <summary>Before, the game is too young for ads.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Once_beams_are_sawn_a_taken_pile_offers_an_ad(bool areBeamsSawn)
+    {
+        if (areBeamsSawn)
+            RestartWith(101, NamedBuildings.FirstDebarker, NamedBuildings.FirstBeamSaw);
+        foreach (var guide in (int[])[Define.KEY_FINISH_GUIDE_INDEX, 21])
+            DataRecord.S.SetBool(GuideMgr.GetGuideKey(guide), true);
+        // None comes in the first five minutes.
+        Frames(3100, 0.1);
+        var (pile, _) = Put();
+        pile.GetMoney();
+        Assert.False(UIMgr.S.IsPanelWanted(UIID.InterAdPanel));
+        pile.AddMoneyIncom(7);
+        pile.GetMoney();
+        Assert.Equal(areBeamsSawn, UIMgr.S.IsPanelWanted(UIID.InterAdPanel));
+    }
 }

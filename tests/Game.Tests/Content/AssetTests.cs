@@ -97,9 +97,12 @@ public class AssetTests : ContentTest
         Assert.Empty(missing);
     }
 
+    /// <summary>Hundreds lie about at once.</summary>
+    [Fact]
+    public void Goods_have_few_triangles() => Assert.All(ItemKind.All.Where(kind => kind is not { Model: null, ModelOfWood: null }),
+        kind => Assert.InRange(Goods.Of(kind.Type).Triangles, 1, 130));
+
     [Theory]
-    [InlineData(130, "Pre_Wood", "Pre_PeeledWood", "Pre_Beam", "Pre_WoodBoard",
-        "Pre_FineWood", "Pre_Chair", "Pre_Table", "Pre_Cabinet", "Pre_Cash", "Pre_Gem")]
     [InlineData(2600, "Pre_Emp", "Pre_Role", "Pre_Manager", "Pre_Customer", "Pre_Research")]
     [InlineData(1500, "Pre_Car", "Pre_Vehicle")]
     [InlineData(2500, "Pre_Machine", "PlayerHouse", "ResearchHouse", "GemHouse",

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Game.Core.Rendering;
 using Quillmar.Content;
 using Quillmar.Engine;
@@ -24,7 +25,7 @@ public sealed class DayTimeTests : GameTest
     [Fact]
     public void Shadows_fall_to_the_same_side_all_day_and_nights_can_be_read()
     {
-        var (day, noon, darkest) = (Open(), Land.GreenValley.Daylight, 9f);
+        var (day, noon, darkest, night) = (Open(), Land.GreenValley.Daylight, 9f, 0f);
         day.timeSpeed = 1;
         for (var frame = 0; frame < 25 * 60; frame++)
         {
@@ -33,8 +34,10 @@ public sealed class DayTimeTests : GameTest
             Assert.InRange(Yaw(light.Sun) - Yaw(noon.Sun), -1, 1);
             Assert.True(light.Sun.Y > 0.5f);
             darkest = MathF.Min(darkest, light.SunColor.Y + light.SkyColor.Y);
+            night += light.Dusk == 1 ? 1 / 60f : 0;
         }
         Assert.InRange(darkest, 0.6f, 0.8f);
+        Assert.True(night is > 3 and < 11, $"It is dark for {night:0.0} hours of a day.");
     }
 
     [Fact]
@@ -54,15 +57,21 @@ public sealed class DayTimeTests : GameTest
         Assert.Equal(hour, Open().timeline, 2);
     }
 
-    [Theory]
-    [InlineData("12:45", 18)]
-    [InlineData("20:30", 12)]
-    [InlineData("20:55", 5)]
-    [InlineData("21:05", 5)]
-    public void Who_returns_comes_at_another_hour_but_never_at_night(string clock, float hour)
+    [Fact]
+    public void Who_returns_comes_at_another_hour_but_never_at_night()
     {
-        DayTime.Return(DateTime.Parse(clock));
-        Assert.Equal(hour, Open().timeline, 2);
+        var hours = new HashSet<int>();
+        for (var clock = DateTime.Parse("12:00"); clock.Hour < 13; clock = clock.AddMinutes(2.5))
+        {
+            DayTime.Return(clock);
+            var day = Open();
+            Frames(1);
+            hours.Add((int)day.timeline);
+            Assert.True(Daylight.Current.Dusk < 0.95f, $"At {clock:t} it is {Daylight.Current.Dusk:P0} dark.");
+            day.Object.Destroy();
+            Frames(1);
+        }
+        Assert.True(hours.Count > 12);
     }
 
     [Theory]

@@ -174,25 +174,32 @@ public class EconomyTests : ShippedTest
     /// <summary>Each kind of tree has its models and its prices.</summary>
     static readonly int[] woods = [.. TreeKind.All.Select(kind => kind.Index)];
 
-    static int VariantOf(ItemTypeEnum item, int line) => item >= ItemTypeEnum.Chair1 ? FurnitureVariant : line;
+    static int VariantOf(ItemTypeEnum item, int line) => ItemKind.Of(item).IsFurniture ? FurnitureVariant : line;
 
     [Fact]
     public void Goods_can_be_shown_piled_and_sold()
     {
         foreach (var type in Enum.GetValues<ItemTypeEnum>().Where(type => type != ItemTypeEnum.None))
         {
-            var row = TDItemConfTable.GetData((int)type)!;
+            if (ItemKind.All.FirstOrDefault(kind => kind.Type == type) is not { } kind || TDItemConfTable.Find((int)type) is not { } row)
+            {
+                Rule($"{type} ({type:D})", false, "must have a record in ItemKind and a row in ItemConf");
+                continue;
+            }
             HasText(row, row.itemName);
             HasText(row, row.itemDes);
             Rule(row, row.icon != "");
             if (type.IsCurrency())
                 continue;
-            Rule(row, row.prefabs!.All(prefab => prefab != "") && (row.prefabs!.Count > woods.Max() || type >= ItemTypeEnum.Chair1));
+            var models = kind.IsFurniture ? kind.Template : string.Join('|', woods.Prepend(0).Select(wood => $"{kind.Template}{wood}"));
+            Rule($"ItemConf, models of {type}", row.prefab == models, $"must be {models}");
+            Rule(row, row.stackRowCount == 3 == kind.IsParcel);
             Rule(row, row.recyclePriceVal > 0 && row.offsetPos.Y > 0 && row.backOffsetPos.Y > 0);
             foreach (var offset in (string[])[row.posOffset, row.backPosOffset])
                 Rule(row, offset.Split('|') is { Length: 3 } parts && parts.All(part => float.TryParse(part, out _)));
-            foreach (var variant in type >= ItemTypeEnum.Chair1 ? [FurnitureVariant] : woods)
-                Rule(row, TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null);
+            foreach (var variant in kind.IsFurniture ? [FurnitureVariant] : woods)
+                Rule($"{type}, kind of wood {variant}", TDItemPriceUpgradeConfTable.GetConfsById((int)type, variant) != null,
+                    "must have prices in ItemPriceUpgradeConf");
         }
 
         Rule("prices", Counts(TDItemPriceUpgradeConfTable.dataList.Select(row => row.id)));
@@ -200,7 +207,7 @@ public class EconomyTests : ShippedTest
             foreach (var (variant, levels) in variants)
             {
                 Rule(levels[0], Enum.IsDefined((ItemTypeEnum)type) && type >= (int)ItemTypeEnum.Wood
-                    && (type < (int)ItemTypeEnum.Chair1 ? woods.Contains(variant) : variant == FurnitureVariant));
+                    && (ItemKind.Of((ItemTypeEnum)type).IsFurniture ? variant == FurnitureVariant : woods.Contains(variant)));
                 Rule(levels[0], levels.All(row => row.pieces >= 1 && row.sellPrice % row.pieces == 0 && row.sellPrice >= row.pieces)
                     && Rises(levels.Select(row => row.sellPrice / row.pieces)));
             }

@@ -43,6 +43,15 @@ public class QueryTests : GameTest
     }
 
     [Fact]
+    public void One_row_gives_the_prices_of_many_levels()
+    {
+        TDItemPriceUpgradeConfTable.Parse(File("Id TypeId ExtraId SellVal Pieces Levels Growth", "1 10 2 1.5 15 9 50"));
+        Assert.Equal([2, 3, 4, 5, 8, 11, 17, 26, 38],
+            Enumerable.Range(1, 9).Select(level => TDItemPriceUpgradeConfTable.GetPriceByLevel(10, 2, level)));
+        Assert.Equal((26, 76), (TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(10, 2, 8), TDItemPriceUpgradeConfTable.GetBonusPriceByLevel(10, 2, 9)));
+    }
+
+    [Fact]
     public void Stars_are_found_by_level_and_by_number()
     {
         TDResearchUpgradeConfTable.Parse(

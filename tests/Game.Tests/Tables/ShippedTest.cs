@@ -41,7 +41,7 @@ public abstract class ShippedTest : GameTest
     }
 
     protected void HasText(object what, string key) =>
-        Rule($"{what}, text \"{key}\"", TDLanguageTable.TryGet(key, out var text) && text != "", "is there");
+        Rule($"{what}, text \"{key}\"", TDLanguageTable.TryGet(key, out var text) && text != "", "must be there");
 
     protected static JsonNode ReadWorld(string name) =>
         JsonNode.Parse(File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "worlds", name + ".json")))!;

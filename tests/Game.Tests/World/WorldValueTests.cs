@@ -60,8 +60,18 @@ public class WorldValueTests : YardTest
     public void All_panels_of_the_game_can_be_opened()
     {
         var without = new[] { UIID.WorldUIPanel, UIID.RailwayBottomPanel, UIID.RailwayUpgradePanel };
-        foreach (var panel in Enum.GetValues<UIID>().Except(without))
-            Assert.True(Assets.Has<SceneObject>(UIDataTable.Get(panel)!.fullPath.Replace("Resources/", "")), $"{panel}");
+        Assert.True((int)UIID.LevelRewardPanel == 80, "Tables know panels by their numbers: a new one stands at the end of UIID");
+        Assert.Empty(Enum.GetValues<UIID>().Except(without).Select(FaultOf).OfType<string>());
         Assert.All(without, panel => Assert.Null(UIDataTable.Get(panel)));
+    }
+
+    static string? FaultOf(UIID panel)
+    {
+        var address = UIDataTable.Get(panel)!.fullPath.Replace("Resources/", "");
+        if (!Assets.Has<SceneObject>(address))
+            return $"{panel} has no layout: there is no {panel}Layout";
+        var template = Assets.Get<SceneObject>(address)!;
+        return template.Name != $"{panel}" ? $"{panel}Layout makes a panel called {template.Name}"
+            : template.Get<AbstractPanel>() == null && template.Transform.ChildCount > 0 ? $"{panel} has no class of that name" : null;
     }
 }

@@ -12,3 +12,15 @@ public abstract class FixedFactoryBuildingCtrller : FactoryBuildingCtrller
 
     protected override BuildingCtrller? FindSource() => m_Canting;
 }
+
+/// <summary>Planes boards as if they were staves.</summary>
+public class FactoryBuildingCtrller_Barrel : FixedFactoryBuildingCtrller;
+
+/// <summary>Cuts beams into panels.</summary>
+public class FactoryBuildingCtrller_Box : FixedFactoryBuildingCtrller;
+
+/// <summary>Chops peeled logs into blocks.</summary>
+public class FactoryBuildingCtrller_Cube : FixedFactoryBuildingCtrller;
+
+/// <summary>Cuts beams into boards.</summary>
+public class FactoryBuildingCtrller_Resawing : FixedFactoryBuildingCtrller;

@@ -1,3 +1,4 @@
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -37,5 +38,31 @@ public abstract class CameraCommand : CameraTripCommand
     {
         if (args.Length == 0 || args[0] is int id && id == m_EvtId)
             RecoverCam();
+    }
+}
+
+/// <summary>Shows where a piece of land is paid for. For the arguments see <see cref="CameraCommand"/>.</summary>
+public sealed class CameraFocusAreaCommand : CameraCommand
+{
+    protected override Vector3? FindPlace(int id) => FarmMgr.S.GetBuilding(id)?.Transform.Position + new Vector3(1.72f, 0, 11.16f);
+}
+
+/// <summary>Shows an unlocked building. For the arguments see <see cref="CameraCommand"/>.</summary>
+public sealed class CameraFocusCommand : CameraCommand
+{
+    protected override Vector3? FindPlace(int id) => FarmMgr.S.GetAcitveBuilding(id)?.Transform.Position + new Vector3(4, 0, -1.5f);
+}
+
+/// <summary>
+/// Shows the building of a manager, who bears its id; 0 means the first manager. For the arguments see <see cref="CameraCommand"/>.
+/// </summary>
+public sealed class ManagerFocusCommand : CameraCommand
+{
+    protected override Vector3? FindPlace(int id)
+    {
+        var managers = WorldInfoMgr.data.mapData.commonMgrData;
+        if (id <= 0)
+            id = managers.GetMgrDataDict().Keys.FirstOrDefault();
+        return managers.GetMgrData(id) == null ? null : FarmMgr.S.GetAcitveBuilding(id)?.Transform.Position + new Vector3(1, 0, 3);
     }
 }

@@ -9,3 +9,10 @@ public sealed class StopJoystickCommand : AbstractGuideCommand
     protected override void OnStart() => Joystick.Disable("Movement");
     protected override void OnFinish(bool forceClean) => Joystick.Enable("Movement");
 }
+
+/// <summary>The player can walk, whatever held him.</summary>
+public sealed class EnableJoystickCommand : AbstractGuideCommand
+{
+    protected override void OnStart() => Joystick.Enable("Movement");
+    protected override void OnFinish(bool forceClean) => Joystick.Enable("Movement");
+}

@@ -34,12 +34,25 @@ public sealed class LessonDueTrigger : WatchTrigger
         Lesson.Review => World.furnitureTownData.IsReviewUpgrable(),
         Lesson.Agreement => RedpointListener_Agreement.CanSign(),
         Lesson.FullYard => FarmMgr.S.GetAcitveBuilding(NamedBuildings.FirstDebarker) == null
-            && World.mapData.GetCurMapWarehouseData().GetHouseItemData(NamedBuildings.FirstLogYard, ItemTypeEnum.Wood)?.IsFull() == true,
+            && (World.mapData.GetCurMapWarehouseData().GetHouseItemData(NamedBuildings.FirstLogYard, ItemTypeEnum.Wood)?.IsFull() == true
+                || IsMakingRoom),
         _ => false,
     };
 
     public override void SetParam(object?[] param) =>
         (m_Lesson, m_Machine) = (param.Enum<Lesson>(0), param.Length > 1 ? param.Int(1) : NamedBuildings.FirstDebarker);
 
+    /// <summary>Logs that he took out of the yard would earn nothing there.</summary>
+    static bool IsMakingRoom => PackMgr.S.GetPlayerPackItemData()?.GetUnstackItemsByType(ItemTypeEnum.Wood)
+        ?.Exists(static log => log.hasStoreIn) == true;
+
     static bool IsOpen(FunctionType feature) => BotToggleHelper.GetFunctionUnlock(feature);
+}
+
+/// <summary>A feature that a guide shows once.</summary>
+public enum Lesson
+{
+    StarChest, Gift, Task, ManagerChest, Research, BeamResearch, MachineStar,
+    GemWorkshop, Town, MoneyPile, NextMap, Dig, GatherStones, Battle, Scooter, Pass,
+    Street, Review, Agreement, ThirdMap, FullYard,
 }

@@ -13,3 +13,9 @@ public class OnMapTrigger : WatchTrigger
 
     public override void SetParam(object?[] param) => m_Map = param.Length > 0 ? param.Int(0) : 0;
 }
+
+/// <summary>The player sees himself in the world and can walk. Argument: the map; without it, the first one.</summary>
+public class InWorldTrigger : OnMapTrigger
+{
+    public override bool isReady => base.isReady && !GameCamMgr.S.m_IsCamMove;
+}

@@ -26,3 +26,13 @@ public sealed class ResearchUpgradeTrigger() : NewsTrigger(EventID.OnUpgradeInfo
         base.OnNews(key, args);
     }
 }
+
+/// <summary>Something has been researched.</summary>
+public sealed class ResearchLvlTrigger() : NewsTrigger(EventID.OnResearchFinish)
+{
+    public override bool isReady => WorldInfoMgr.data.researchData.itemData.lstItems.Count > 0;
+
+    protected override void OnStart() { }
+
+    protected override void OnNews(int key, params object[] args) => Report();
+}

@@ -62,7 +62,7 @@ public class RailwayTabsTests : PageTest
         }
         Choose(bar.m_BtnMgr, RailwayBottomFuncType.Mgr, false, true);
         Choose(bar.m_BtnUpgrade, RailwayBottomFuncType.Upgrade, true, false);
-        Choose(((RailwayUpgradePanel)UIMgr.S.FindPanel(UIID.RailwayUpgradePanel)!).m_BtnBack, RailwayBottomFuncType.Stage, false, false);
+        Choose(((RailwayUpgradePanel)UIMgr.S.FindPanel(UIID.RailwayUpgradePanel)!).m_BtnBack!, RailwayBottomFuncType.Stage, false, false);
         Choose(bar.m_BtnMgr, RailwayBottomFuncType.Mgr, false, true);
         Choose(bar.m_BtnStage, RailwayBottomFuncType.Stage, false, false);
     }

@@ -1,0 +1,54 @@
+using System.Linq;
+using Quillmar.Engine;
+using Tolvane;
+
+namespace Quillmar.Game;
+
+/// <summary>
+/// What came out of a chest, beside what is worn. The player wears it or breaks it up; if he closes the window, it waits in its
+/// chest. Argument: the find.
+/// </summary>
+public class BattleEquipChangePanel : FeaturePanel
+{
+    [Authored] public SceneObject m_ObjRootCurrent = null!;
+    [Authored] public BattleEquipChangeInfo m_InfoCurrent = null!, m_InfoNew = null!;
+    [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!;
+
+    protected override void OnUIInit()
+    {
+        base.OnUIInit();
+        m_BtnTake.Clicked.Add(() => Decide(isTaken: true));
+        m_BtnGiveUp.Clicked.Add(() => Decide(isTaken: false));
+    }
+
+    protected override void OnPanelOpen(params object[] args)
+    {
+        base.OnPanelOpen(args);
+        if (args.FirstOrDefault() is not BattleEquipmentInfoRecorder found)
+            return;
+        var worn = BattleInfoMgr.data.equipmentData.GetPartEquipment(found.partId);
+        m_ObjRootCurrent.SetActive(worn != null);
+        // Without anything worn, there is nothing to compare.
+        var (str, sta, dex) = worn == null ? default : (found.str - worn.str, found.sta - worn.sta, found.dex - worn.dex);
+        if (worn != null)
+            m_InfoCurrent.SetInfo(this, worn, -str, -sta, -dex);
+        m_InfoNew.SetInfo(this, found, str, sta, dex);
+    }
+
+    protected override void OnPanelShowComplete()
+    {
+        base.OnPanelShowComplete();
+        EventSystem.S.Send(EngineEventID.OnPanelUpdate);
+    }
+
+    void Decide(bool isTaken)
+    {
+        if (isLeaving)
+            return;
+        if (isTaken)
+            LumberBattleMgr.S.WearFound();
+        else
+            LumberBattleMgr.S.BreakUpFound();
+        HideSelfWithAnim();
+    }
+}

@@ -1,4 +1,0 @@
-namespace Quillmar.Game;
-
-/// <summary>Planes boards as if they were staves.</summary>
-public class FactoryBuildingCtrller_Barrel : FixedFactoryBuildingCtrller;

@@ -1,4 +1,0 @@
-namespace Quillmar.Game;
-
-/// <summary>Chops peeled logs into blocks.</summary>
-public class FactoryBuildingCtrller_Cube : FixedFactoryBuildingCtrller;

@@ -1,4 +1,0 @@
-namespace Quillmar.Game;
-
-/// <summary>Chops peeled logs into blocks.</summary>
-public class FactoryMachine_Cube() : FactoryMachineCtrller(AudioID.AUDIO_MACHINE4);
