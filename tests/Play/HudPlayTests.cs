@@ -222,6 +222,21 @@ public class HudPlayTests : PlayedGame
     }
 
     [Fact]
+    public void In_a_tall_window_the_buttons_hide_no_upgrade_that_can_be_paid()
+    {
+        App.Device = new NoDevice { Screen = (600, 1000) };
+        Start();
+        PackMgr.S.AddPlayerItem(10_000, ItemTypeEnum.Coin);
+        var button = Hud.m_BtnPass.RectTransform;
+        var ray = Cameras.Main!.RayThrough(button.ToScreen(button.Rect.Middle));
+        WorldNormalUIPanel.S.ShowUpgradeEntry(10002, "Entry_Employment", ray.Origin + ray.Direction * 30, [1, 2, 3]);
+        Play(1);
+        var offers = Scenes.FindComponents<UpgradeEntryHintItem>().ConvertAll(offer => offer.RectTransform);
+        Assert.Equal(3, offers.Count);
+        Assert.All(offers, offer => Assert.False(Hud.HasButtonIn(offer.ToScreen(offer.Rect.Low), offer.ToScreen(offer.Rect.High))));
+    }
+
+    [Fact]
     public void A_language_changes_what_is_on_the_screen_and_is_kept()
     {
         Start();

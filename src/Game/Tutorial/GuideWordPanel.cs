@@ -19,7 +19,7 @@ public class GuideWordPanel : AbstractPanel
     [Authored] public Label m_TxtTalk = null!;
 
     /// <summary>Around the board. It rather rises a little than moves aside, but not up to the player, and some words need room.</summary>
-    const float Gap = 20, MostRise = 180, LeastWidth = 620;
+    const float Gap = 20, MostRise = 180, MostRiseInWindow = 240, LeastWidth = 620;
 
     string m_Key = "";
     float restingHeight, shownHeight, widest;
@@ -77,7 +77,7 @@ public class GuideWordPanel : AbstractPanel
             .FindAll(area => area.Low.X < middle + half && area.High.X > middle - half);
         int CountHidden(float rise) => buttons.Count(area =>
             area.Low.Y < restingHeight + rise + m_TranTalk.Size.Y && area.High.Y > restingHeight + rise);
-        return buttons.Select(area => area.High.Y + Gap - restingHeight).Where(rise => rise > least && rise < MostRise)
+        return buttons.Select(area => area.High.Y + Gap - restingHeight).Where(rise => rise > least && rise < MostRiseInWindow)
             .Order().Prepend(least).MinBy(CountHidden);
     }
 

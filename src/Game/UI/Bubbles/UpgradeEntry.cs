@@ -10,6 +10,8 @@ public class UpgradeEntry : TappedBubble
 {
     /// <summary>From its middle to the edges of the window, in canvas units: the buttons and counters lie there.</summary>
     static readonly Vector2 margin = new(270, 280);
+    /// <summary>From one of those beside it to the next.</summary>
+    const float Step = 94;
 
     [Authored] public UpgradeEntryHintItem m_ItemBase = null!;
 
@@ -17,6 +19,7 @@ public class UpgradeEntry : TappedBubble
     readonly LatePicture m_Picture = new();
     readonly Dictionary<int, UpgradeEntryHintItem> m_Items = [];
     int m_SrcIndex;
+    float m_Beside;
 
     /// <summary>None while it is hidden.</summary>
     int[]? m_UpgradeIndexes;
@@ -78,7 +81,9 @@ public class UpgradeEntry : TappedBubble
             return;
         var area = m_Click.RectTransform;
         var place = area.ToScreen(area.Rect.Middle) / Interface.Scale;
-        targetUI.LocalPosition += new Vector3(Vector2.Clamp(place, margin, Interface.Size - margin) - place, 0);
+        // It slides, for a finger may be on its way.
+        m_Beside = float.Lerp(m_Beside, m_Items.Count * Step, MathF.Min(1, Haste * Clock.UnscaledDelta));
+        targetUI.LocalPosition += new Vector3(Vector2.Clamp(place, margin, Interface.Size - margin - new Vector2(m_Beside, 0)) - place, 0);
     }
 
     protected override void OnClickButton()

@@ -11,7 +11,7 @@ public abstract class YieldingBubble : WorldUIBindPos
 {
     /// <summary>In canvas units.</summary>
     const float Gap = 12, Stride = 4, Farthest = 360;
-    const float Haste = 20;
+    protected const float Haste = 20;
 
     Vector2 aside;
 
