@@ -11,7 +11,7 @@ public static class Touches
     /// <summary>In canvas units: a tap may tremble as much.</summary>
     internal const float DragThreshold = 18;
 
-    /// <summary>A later press is no longer one of a row.</summary>
+    /// <summary>A later press is no longer one of a row, nor is one on another control.</summary>
     const double RowSeconds = 0.8;
 
     static readonly PointerEvent pointer = new();
@@ -78,7 +78,7 @@ public static class Touches
         isHeld = true;
         pointer.Start = pointer.Position;
         // By a clock on which a frame that takes long is no pause.
-        if (Clock.UnscaledNow - lastPress > RowSeconds)
+        if (Clock.UnscaledNow - lastPress > RowSeconds || pointer.Hit != pointer.Pressed)
             pointer.RowStart = Clock.UnscaledNow;
         lastPress = Clock.UnscaledNow;
         pointer.Pressed = pointer.Hit;
