@@ -7,8 +7,6 @@ namespace Quillmar.Game;
 sealed class RollingNumber
 {
     const float Seconds = 0.5f;
-    /// <summary>A long number has no room for more beside its icon.</summary>
-    const float PulseSize = 1.08f;
 
     long? m_Value;
     long m_Shown;
@@ -48,7 +46,7 @@ sealed class RollingNumber
         m_Value = value;
         var from = m_Shown;
         m_Rolling = Tweens.Value(0, 1, Seconds, share => Show(counter, share < 1 ? from + (long)((value - from) * (double)share) : value))
-            .Eased(Ease.OutQuad).For(counter).OnComplete(() => counter.Transform.Pulse(PulseSize));
+            .Eased(Ease.OutQuad).For(counter).OnComplete(counter.Transform.Pulse);
     }
 
     void Show(Label counter, long value)

@@ -77,7 +77,7 @@ public class WorldTopUIPanel : AbstractPanel
     void Fly(Vector3 pos, Transform? target, string poolName, int count, Action? onAnimFinish = null)
     {
         if (target.Exists())
-            FlyItems(pos, target.Position, poolName, count, (() => target.Pulse()) + onAnimFinish);
+            FlyItems(pos, target.Position, poolName, count, target.Pulse + onAnimFinish);
     }
 
     // To the counters of other panels.
