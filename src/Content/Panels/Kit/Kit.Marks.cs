@@ -9,7 +9,7 @@ public static partial class Kit
 {
     /// <summary>What the player owns: the picture, then the amount.</summary>
     public static Box Counter(string icon, string amount) => new Box(280, 84, Surfaces.Counter).Add(
-        Picture(icon, 112).On(Left, 12), Label(amount, TextStyle.Amount, 150, align: Align.Right).At(Right, -39, 2));
+        Picture(icon, 112).On(Left, 12), Label(amount, TextStyle.Amount, 160, align: Align.Right).At(Right, -39, 2));
 
     /// <summary>
     /// A counter with fields of its own. Its "+" leads to the shop and hangs over the end, so that amounts stand right without it.
