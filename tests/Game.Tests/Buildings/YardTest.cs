@@ -24,10 +24,10 @@ public abstract class YardTest : GameTest
         Assert.NotNull(FarmMgr.S.player);
     }
 
-    static void FrameUntil(Func<bool> isSo)
+    protected static void FrameUntil(Func<bool> isSo, double seconds = 1.0 / 60)
     {
         for (var i = 0; i < 3000 && !isSo(); i++)
-            Frames(1);
+            Frames(1, seconds);
         Assert.True(isSo());
     }
 

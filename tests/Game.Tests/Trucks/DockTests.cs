@@ -16,12 +16,7 @@ public class DockTests : LineTest
     static long SentHome(ItemTypeEnum type) => HometownInfoMgr.data.resData.GetItemCount((int)type);
     static VehicleCtrller[] Trucks => [.. Scenes.FindComponents<VehicleCtrller>()];
 
-    static void AwaitTruck()
-    {
-        for (var i = 0; i < 1000 && House.curVehicle == null; i++)
-            Frames(1);
-        Assert.NotNull(House.curVehicle);
-    }
+    static void AwaitTruck() => FrameUntil(static () => House.curVehicle != null);
 
     [Theory]
     [InlineData(1)]
@@ -39,8 +34,7 @@ public class DockTests : LineTest
         Carry(20, ItemTypeEnum.PeeledWood, kind: 2);
         RunAt(speed);
         StandAt(House.m_TriggerIn, 0);
-        while (PackMgr.S.GetPlayerPackItemData()!.lstUnstackItems.Count == 35)
-            Frames(1, 0.02 / speed);
+        FrameUntil(static () => PackMgr.S.GetPlayerPackItemData()!.lstUnstackItems.Count != 35, 0.02 / speed);
         // The dearest goods go first.
         Frames(24, 0.02 / speed);
         Assert.Equal((15L, 7L),
@@ -52,8 +46,7 @@ public class DockTests : LineTest
 
         var start = Clock.Now;
         Assert.Single(left);
-        while (reached.Count == 0)
-            Frames(1, 0.02 / speed);
+        FrameUntil(() => reached.Count > 0, 0.02 / speed);
         Assert.NotSame(truck, House.curVehicle);
         // It was asked for when the other one left, a little before.
         Assert.InRange(Clock.Now - start, Coming - 1, Coming);
@@ -78,8 +71,7 @@ public class DockTests : LineTest
         Play(600 / speed);
         var trucks = left.Count;
         // Between two trucks nothing is in the air.
-        while (left.Count == trucks)
-            Frames(1);
+        FrameUntil(() => left.Count != trucks);
         Play(1);
         var loaded = 5000 - beams.lstUnstackItems.Count
             - sellers.Sum(seller => PackMgr.S.GetRolePackItemCurrent(seller.workerId, ItemTypeEnum.WoodSquare));
@@ -116,8 +108,7 @@ public class DockTests : LineTest
         AwaitTruck();
         Carry(6, ItemTypeEnum.WoodSquare);
         StandAt(House.m_TriggerIn, 0);
-        while (!PackMgr.S.IsRolePackEmpty(Define.PLAYER_ROLE_ID))
-            Frames(1);
+        FrameUntil(static () => PackMgr.S.IsRolePackEmpty(Define.PLAYER_ROLE_ID));
         Assert.True(Pile < 6 * PriceOf(ItemTypeEnum.WoodSquare));
         for (var round = 0; round < 3; round++)
         {
