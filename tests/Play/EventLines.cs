@@ -19,6 +19,9 @@ static partial class EventLines
     /// <summary>The types that each event carries; a "?" marks those that may be missing.</summary>
     static readonly Dictionary<EventID, string[]> lines = Read();
 
+    /// <summary>What each event carried last when it was right: thousands are sent a second.</summary>
+    static readonly Dictionary<int, Type[]> known = [];
+
     /// <summary>A line, and the key below it.</summary>
     [GeneratedRegex(@"<summary>(?<line>((?!</summary>).)*)</summary>\s*(?<key>\w+),", RegexOptions.Singleline)]
     private static partial Regex Line();
@@ -47,11 +50,25 @@ static partial class EventLines
 
     static void Check(int key, params object[] args)
     {
+        if (IsKnown(key, args))
+            return;
         if (!lines.TryGetValue((EventID)key, out var types))
             Log.e($"{(EventID)key} is sent: write on it in EventID.cs what it carries and who sends it");
         else if (!Fits(args, types))
             Log.e($"{(EventID)key} carries ({string.Join(", ", types)}) as EventID.cs says, but was sent with "
                 + $"({string.Join(", ", args.Select(arg => NameOf(arg.GetType())))})");
+        else
+            known[key] = Array.ConvertAll(args, static arg => arg.GetType());
+    }
+
+    static bool IsKnown(int key, object[] args)
+    {
+        if (!known.TryGetValue(key, out var types) || types.Length != args.Length)
+            return false;
+        for (var i = 0; i < types.Length; i++)
+            if (args[i].GetType() != types[i])
+                return false;
+        return true;
     }
 
     static bool Fits(object[] args, string[] types)
