@@ -50,10 +50,10 @@ public class MapLevelProdItem : SceneComponent
         Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(upgradeId) is { } price
             ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
 
-    /// <summary>Each world has its own trees: what lies at the machine tells. None if nothing does.</summary>
+    /// <summary>Each world has its own trees: what most lies at the machine tells. None if nothing does.</summary>
     int? KindOfWood(int factory) =>
         Maps.mapWarehouseData.GetMapWarehouseData(m_MapId).GetHouseDataById(factory)?.Values
-            .Select(store => store.GetLastItem()).FirstOrDefault(item => item != null)?.extraIndex;
+            .SelectMany(store => store.lstUnstackItems).GroupBy(item => item.extraIndex).MaxBy(kind => kind.Count())?.Key;
 
     /// <summary>In a second: something leaves the machine in every half cycle.</summary>
     protected static float PiecesOf(TDFactoryConf factory, float seconds) => 2 * factory.prodItemNum / seconds;

@@ -65,6 +65,10 @@ public class MapPanelTests : PageTest
         PressBack();
         RestartWith(1001, 5001);
         WaitForLogo();
+        // A dear log on top of many doesn't make the world rich.
+        var logs = Maps.mapWarehouseData.GetMapWarehouseData(0).GetHouseItemData(1001, ItemTypeEnum.Wood)!;
+        foreach (var tree in (int[])[1, 1, 3])
+            logs.AddItem(ItemTypeEnum.Wood, tree);
         // Five coins for the log and nine for what becomes of it, twice in five seconds
         Assert.Equal("(1)<color=#9D4E2A>336</color>/min", World(0).m_ProdItem!.m_TxtProd.Text);
         PressBack();

@@ -11,5 +11,5 @@ static class GoalSignLayout
         Label(price, Amount with { Size = 42 }, 212, align: Align.Right).At(TopRight, -40, -28).As("m_TxtPrice"),
         Progress(Width - 80, share, height: 24).At(Top, 0, -84).As("m_Progress"),
         Label(Say("Goal_102"), Caption with { Size = 36 }, Width - 80, 72).At(Top, 0, -114).As("m_TxtUse"),
-        IconButton("to", Skin.Special, size: 74).On(Right, 4)).At(Middle));
+        IconButton("to", Skin.Special, size: 74).On(Right, 4).Solid()).At(Middle));
 }
