@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -8,6 +9,8 @@ public class FarmGuideArrow : SceneComponent
 {
     /// <summary>So near the goal the player needs nobody to turn him.</summary>
     const float Near = 3;
+    /// <summary>Where it points out of the picture it would lie over the player's face.</summary>
+    const float Rise = 1;
 
     [Authored] public FarmArrowType m_Type;
     /// <summary>What can be seen of it.</summary>
@@ -60,6 +63,9 @@ public class FarmGuideArrow : SceneComponent
         {
             Transform.Position = m_FollowTran.Drawn.Translation + m_OffsetPos;
             Transform.LookAtXZ(goal);
+            if (GameCamMgr.S.mainCam?.Transform is { } view)
+                Transform.Position += Vector3.UnitY * Rise
+                    * MathF.Max(0, -Vector3.Dot(Transform.Forward, Vector3.Normalize(view.Forward with { Y = 0 })));
         }
     }
 
