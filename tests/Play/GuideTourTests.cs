@@ -245,13 +245,13 @@ public class GuideTourTests : GuidedGame
         World.LoadCurExp();
     }
 
-    /// <summary>One new machine after the other, a forest that is for sale, and then the way to the third world.</summary>
+    /// <summary>The first yard, one new machine after the other, a forest that is for sale, and then the way to the third world.</summary>
     void OwnAmberHills()
     {
-        foreach (var (guide, machine) in ((int, int)[])[(78, 2011), (79, 3111), (80, 4211)])
+        foreach (var (guide, building) in ((int, int)[])[(85, 101), (78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(machine)!;
+                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
                 if (plot.unlocked == 0)
                 {
                     plot.UpdateLockState(1);

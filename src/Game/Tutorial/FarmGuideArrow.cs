@@ -9,8 +9,9 @@ public class FarmGuideArrow : SceneComponent
 {
     /// <summary>So near the goal the player needs nobody to turn him.</summary>
     const float Near = 3;
-    /// <summary>Where it points out of the picture it would lie over the player's face.</summary>
-    const float Rise = 1;
+
+    /// <summary>How much higher the player's arrow rides where it points at the camera: lower it would hide his head.</summary>
+    const float Lift = 1.5f;
 
     [Authored] public FarmArrowType m_Type;
     /// <summary>What can be seen of it.</summary>
@@ -63,9 +64,8 @@ public class FarmGuideArrow : SceneComponent
         {
             Transform.Position = m_FollowTran.Drawn.Translation + m_OffsetPos;
             Transform.LookAtXZ(goal);
-            if (GameCamMgr.S.mainCam?.Transform is { } view)
-                Transform.Position += Vector3.UnitY * Rise
-                    * MathF.Max(0, -Vector3.Dot(Transform.Forward, Vector3.Normalize(view.Forward with { Y = 0 })));
+            if (Cameras.Main is { } camera)
+                Transform.Position += new Vector3(0, Lift * Math.Max(0, -Vector3.Dot(Transform.Forward, camera.Transform.Forward)), 0);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class FarmMgr
     {
         var seconds = ValueOf(conf.efficiencyUpId);
         return GetAcitveBuilding(conf.id) == null || seconds == 0 ? 0
-            : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+            : ValueOf(conf.incomeUpId) / seconds * EmployeeMgr.S.GetMgrBonusRatio(conf.id) * WoodFactor(conf.prodLineId);
     }
 
     public float GetActiveWarehouseIncomeRatio(TDSoilConf conf)
@@ -52,7 +52,15 @@ public sealed partial class FarmMgr
         // Somebody fells a tree of 100 and carries it home for ten seconds.
         return GetAcitveBuilding(conf.id) == null || tool == 0
             ? 0
-            : ValueOf(conf.workerCountUpId) * ValueOf(conf.incomeUpId) / (100 / tool * 1.5f + 10) * EmployeeMgr.S.GetMgrBonusRatio(conf.id);
+            : ValueOf(conf.workerCountUpId) * ValueOf(conf.incomeUpId) / (100 / tool * 1.5f + 10)
+                * EmployeeMgr.S.GetMgrBonusRatio(conf.id) * WoodFactor(conf.prodLineId);
+    }
+
+    /// <summary>The tables tell what a line earns with the wood of the first world; in others dearer trees grow there.</summary>
+    float WoodFactor(int line)
+    {
+        return TDSoilConfTable.GetLineConf(line) is { } yard && GetTreeKind(yard.id) is { } tree ? (float)LogPrice(tree) / LogPrice(line) : 1;
+        static long LogPrice(int kind) => TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, kind, 1);
     }
 
     static float ValueOf(int upgradeId) => Maps.GetCurMapUpgradeData().GetUpgradeItem(upgradeId)?.GetCurrentValue() ?? 0;

@@ -139,4 +139,17 @@ public class ProductionTests : LineTest
         static string MachineName() =>
             Assert.Single(Building<FactoryBuildingCtrller_Debarker>(Debarker).Object.GetAllBelow<FactoryMachineCtrller>()).Object.Name;
     }
+
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(1, 23.4)]
+    public void Machines_are_said_to_earn_what_the_wood_of_their_world_is_worth(int map, double peeled)
+    {
+        Maps.AddPlayLevel(map);
+        if (map > 0)
+            Travel(map);
+        RestartWith(101, 1001);
+        // Two pieces in five seconds
+        Assert.Equal(peeled * 2 / 5, FarmMgr.S.GetActiveFactoryIncomeRatio(TDFactoryConfTable.Find(1001)!), 2);
+    }
 }
