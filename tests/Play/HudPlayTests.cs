@@ -222,7 +222,7 @@ public class HudPlayTests : PlayedGame
     }
 
     [Fact]
-    public void In_a_tall_window_the_buttons_hide_no_upgrade_that_can_be_paid()
+    public void In_a_tall_window_the_buttons_hide_no_upgrade_that_can_be_paid_and_a_tap_on_any_leads_to_all()
     {
         App.Device = new NoDevice { Screen = (600, 1000) };
         Start();
@@ -234,6 +234,7 @@ public class HudPlayTests : PlayedGame
         var offers = Scenes.FindComponents<UpgradeEntryHintItem>().ConvertAll(offer => offer.RectTransform);
         Assert.Equal(3, offers.Count);
         Assert.All(offers, offer => Assert.False(Hud.HasButtonIn(offer.ToScreen(offer.Rect.Low), offer.ToScreen(offer.Rect.High))));
+        Opens(Scenes.FindComponents<UpgradeEntryHintItem>()[^1], UIID.UpgradePanel);
     }
 
     [Fact]
