@@ -215,6 +215,8 @@ public class GuideTourTests : GuidedGame
             GoTo(1);
         else if (Maps.curMapIndex == 1 && IsOver(Arrival))
             OwnAmberHills();
+        else if (Maps.curMapIndex == 2 && !IsOver(86))
+            Own(101);
         else if (Maps.curMapIndex == 2)
             SaveForForest(2001);
     }
@@ -251,13 +253,7 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, building) in ((int, int)[])[(85, 101), (78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
-                if (plot.unlocked == 0)
-                {
-                    plot.UpdateLockState(1);
-                    EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
-                }
-                Play(1);
+                Own(building);
                 return;
             }
         if (!IsOver(83))
@@ -267,6 +263,17 @@ public class GuideTourTests : GuidedGame
         }
         while (Maps.GetMapStarLevel(1) < 10)
             Maps.mapStarData.AddMapExp(10, 1);
+    }
+
+    static void Own(int building)
+    {
+        var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
+        if (plot.unlocked == 0)
+        {
+            plot.UpdateLockState(1);
+            EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
+        }
+        Play(1);
     }
 
     /// <summary>It is for sale once the first saw stands; the guide waits for the second yard.</summary>
