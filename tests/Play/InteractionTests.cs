@@ -35,28 +35,35 @@ public class InteractionTests : PlayedGame
     static void IsAt(Vector3 place, Transform thing, float near = 0.05f) =>
         Assert.True(Vector3.Distance(place, thing.Position) < near, $"{thing.Position} is not {place}");
 
-    /// <summary>In the second world the way to the first yard leads past the bin.</summary>
+    /// <summary>In the second world the way to the first yard leads past the bin. Most narrow is it at the machines.</summary>
     [Fact]
-    public void No_gift_falls_where_a_building_hides_it()
+    public void No_gift_falls_where_a_building_hides_it_or_where_one_stands_to_work()
     {
         const int Bin = 10006;
+        const float Apart = 1.5f;
         Start();
         GoTo(1);
         DevelopedMap.Buy();
         GoTo(0);
         GoTo(1);
-        Player.Transform.Position = World.GetBuilding(Bin)!.Transform.Position + new Vector3(-2.5f, 0, 1.5f);
-        Play(1);
-        for (var i = 0; i < 30; i++)
+        var machine = Scenes.FindComponents<FactoryUpAreaCtrller>()[0].Transform.Position with { Y = 0 };
+        foreach (var place in (Vector3[])[World.GetBuilding(Bin)!.Transform.Position + new Vector3(-2.5f, 0, 1.5f), machine])
         {
-            PlayerInfoMgr.data.bonusData.leftBonusTime = 0;
-            EventSystem.S.Send(EventID.OnDailyBonusUpdate);
-            Frames(3);
-            var gift = Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position + new Vector3(0, 0.1f, 0);
-            var eye = Cameras.Main!.Transform.Position;
-            Assert.False(Physics.RayCast(eye, gift - eye, Vector3.Distance(eye, gift), 1 << Layers.Building, out _), $"{gift} is hidden");
-            BonusMgr.S.CleanBox();
-            Frames(1);
+            Player.Transform.Position = place;
+            Play(1);
+            for (var i = 0; i < 30; i++)
+            {
+                PlayerInfoMgr.data.bonusData.leftBonusTime = 0;
+                EventSystem.S.Send(EventID.OnDailyBonusUpdate);
+                Frames(3);
+                var gift = Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position + new Vector3(0, 0.1f, 0);
+                var eye = Cameras.Main!.Transform.Position;
+                Assert.False(Physics.RayCast(eye, gift - eye, Vector3.Distance(eye, gift), 1 << Layers.Building, out _), $"{gift} is hidden");
+                var taken = Scenes.FindComponents<BuildingTrigger>().ConvertAll(area => area.middle).Append(Player.Transform.Position);
+                Assert.DoesNotContain(taken, middle => Vector3.Distance(middle with { Y = gift.Y }, gift) < Apart);
+                BonusMgr.S.CleanBox();
+                Frames(1);
+            }
         }
     }
 

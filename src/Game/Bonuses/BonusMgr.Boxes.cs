@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -49,29 +50,30 @@ public sealed partial class BonusMgr
         });
     }
 
-    /// <summary>Beside the areas in front of buildings if possible: the bubble of the box would cover theirs.</summary>
+    /// <summary>
+    /// Beside the player and the areas in front of buildings if possible: the bubble of the box would cover theirs. Between many of
+    /// them it is the place with the most room.
+    /// </summary>
     static Vector3 FindBoxPlace(Vector3 player)
     {
-        var areas = Scenes.FindComponents<BuildingTrigger>();
-        var place = player;
-        for (var tries = 0; tries < 10; tries++)
-            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default && IsSeen(ground))
-            {
-                place = ground;
-                if (!areas.Exists(area => Vector3.Distance(area.middle with { Y = place.Y }, place) < BoxGap))
-                    break;
-            }
+        const int Tries = 30;
+        var taken = Scenes.FindComponents<BuildingTrigger>().ConvertAll(static area => area.middle).Append(player).ToArray();
+        var (place, room) = (player, 0f);
+        for (var tries = 0; tries < Tries && room < BoxGap; tries++)
+            if (FarmMgr.S.GetPlayerAroundCleanGround(BoxDistance) is var ground && ground != default
+                && taken.Min(middle => Vector3.Distance(middle with { Y = ground.Y }, ground)) is var free && free > room && IsSeen(ground))
+                (place, room) = (ground, free);
         return place;
     }
 
-    /// <summary>No building stands between the camera and any part of a box there.</summary>
+    /// <summary>No building or truck stands between the camera and any part of a box there.</summary>
     static bool IsSeen(Vector3 place)
     {
         const float HalfBox = 0.7f, Far = 30;
         if (GameCamMgr.S.mainCam?.Transform is not { } view)
             return true;
         foreach (var side in (ReadOnlySpan<float>)[-HalfBox, 0, HalfBox])
-            if (Physics.RayCast(place + side * view.Right, -view.Forward, Far, 1 << Layers.Building, out _))
+            if (Physics.RayCast(place + side * view.Right, -view.Forward, Far, 1 << Layers.Building | 1 << Layers.Vehicle, out _))
                 return false;
         return true;
     }

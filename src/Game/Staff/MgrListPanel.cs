@@ -8,6 +8,8 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class MgrListPanel : PursePanel
 {
+    internal const string FirstVisit = "managersvisited";
+
     [Authored] public Button m_BtnMore = null!;
     /// <summary>In the order of the lines.</summary>
     [Authored] public MgrListGroup[] m_Groups = null!;
@@ -37,6 +39,7 @@ public class MgrListPanel : PursePanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
+        Preferences.Set(FirstVisit, 1);
         m_LstItems.ForEach(static row => row.SetInfo());
     }
 

@@ -85,7 +85,7 @@ public class ForestAreaCtrller : BuildingCtrller
         if (m_GuidingTree?.GetTrsInteract() is not { } place)
             return;
         FarmGuideMgr.S.RegisterGuideTrans(guideStep, place);
-        FarmGuideMgr.S.StartGuide(guideStep, place.Position, needManArrow: true, guideStep == CutStep ? 1.5f : 4.5f);
+        FarmGuideMgr.S.StartGuide(guideStep, place.Position, needManArrow: true, guideStep == CutStep ? 1.5f : 3);
     }
 
     void ExitGuide(bool isFelled)

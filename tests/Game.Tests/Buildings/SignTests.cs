@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -52,6 +53,20 @@ public class SignTests : YardTest
         Assert.Equal(BottomMenuType.Research, Assert.Single(jumps)[0]);
         StandAt(Away, 0.6);
         Assert.Empty(Shown<BubbleEntry>());
+    }
+
+    [Fact]
+    public void The_player_shines_through_an_amount_that_hides_him()
+    {
+        var bubble = WorldNormalUIPanel.S.GetMoneyBubble();
+        bubble.UpdateInfo(700);
+        float Alpha(float lower)
+        {
+            bubble.followPosition = Player.Transform.Position - lower * Vector3.UnitY;
+            Play(1);
+            return bubble.Object.Get<CanvasGroup>()!.Alpha;
+        }
+        Assert.Equal([1, 0.35f, 1], new[] { Alpha(-3), Alpha(2.5f), Alpha(8) }, (one, other) => MathF.Abs(one - other) < 0.01f);
     }
 
     /// <summary>Its gift is a panel that is always there.</summary>

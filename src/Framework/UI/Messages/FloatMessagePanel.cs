@@ -96,8 +96,10 @@ public class FloatMessagePanel : AbstractPanel
         (m_LastSendTime, lastMessage) = (Clock.RealNow, msg.message);
     }
 
+    /// <summary>At the end rather than all the time: nobody can read half of two texts.</summary>
     static Tween Fade(Graphic graphic, float alpha, float seconds) =>
-        Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds);
+        Tweens.Value(graphic, static graphic => graphic.Alpha, static (graphic, alpha) => graphic.Alpha = alpha, alpha, seconds)
+            .Eased(Ease.InCubic);
 
     protected override void OnFrame()
     {

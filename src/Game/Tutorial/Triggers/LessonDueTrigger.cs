@@ -54,5 +54,5 @@ public enum Lesson
 {
     StarChest, Gift, Task, ManagerChest, Research, BeamResearch, MachineStar,
     GemWorkshop, Town, MoneyPile, NextMap, Dig, GatherStones, Battle, Scooter, Pass,
-    Street, Review, Agreement, ThirdMap, FullYard,
+    Street, Review, Agreement, ThirdMap, FullYard, Managers,
 }

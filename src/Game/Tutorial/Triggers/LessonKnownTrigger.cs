@@ -37,6 +37,7 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Review => World.furnitureTownData.reviewLvl > 0,
         Lesson.Agreement => World.mapData.curAgreementIndex > 1,
         Lesson.ThirdMap => World.mapData.curMapIndex == 2,
+        Lesson.Managers => Preferences.Has(MgrListPanel.FirstVisit),
         _ => false,
     };
 
