@@ -122,6 +122,22 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
     }
 
     [Fact]
+    public void Whoever_comes_back_stands_where_he_left()
+    {
+        Start();
+        var start = World.TrsPlayer!.Position;
+        Hold(new(1, 0));
+        Play(2);
+        Release();
+        Play(0.5);
+        var place = World.TrsPlayer!.Position;
+        Assert.True(Vector3.Distance(start, place) > 3);
+        LeaveForPit();
+        GoHome();
+        Assert.True(Vector3.Distance(place, World.TrsPlayer!.Position) < 0.3f);
+    }
+
+    [Fact]
     public void Nothing_stands_between_a_visitor_and_his_tools()
     {
         App.Device = new NoDevice { Screen = (600, 1100) };

@@ -62,7 +62,7 @@ public class GoalSign : SceneComponent, IBeginDrag, IDrag
         var needs = goal.m_UnlockNeeds.Where(static need => need.need > 0);
         m_TxtPrice.Text = isTooEarly ? $"(exp) {goal.m_LockPlayerLv}" : string.Join(' ', needs.Select(PriceOf));
         m_Progress.Value = isTooEarly ? 0 : needs.Select(static need => Math.Min(1, Owned(need) / (float)need.need))
-            .DefaultIfEmpty(1).Min();
+            .DefaultIfEmpty(1).Average();
     }
 
     /// <summary>What a machine makes speaks for it.</summary>

@@ -39,7 +39,9 @@ public partial class UpgradePanel
 
     void LoadHeader()
     {
-        m_MgrInfo.Object.SetActive(IsForest && m_SrcIndex > 0 && FarmMgr.S.GetBuilding(m_SrcIndex) is not VehicleHouseCtrller
+        // Until managers have opened, it would lead to a shop behind a lock.
+        m_MgrInfo.Object.SetActive(BotToggleHelper.GetFunctionUnlock(FunctionType.Manager)
+            && IsForest && m_SrcIndex > 0 && FarmMgr.S.GetBuilding(m_SrcIndex) is not VehicleHouseCtrller
             && (GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) || FarmMgr.S.GetAcitveBuilding(NamedBuildings.SecondLogYard) != null));
         m_ResearchConfs = TDResearchUpgradeConfTable.GetConfsByBuildingId(m_SrcIndex);
         SetUpgradeBonusInfo();

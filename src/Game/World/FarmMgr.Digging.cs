@@ -13,6 +13,9 @@ public sealed partial class FarmMgr
     /// <summary>Until the player sees his world again.</summary>
     const float CurtainSeconds = 0.6f;
 
+    /// <summary>Where the player stood when he left for the digging ground.</summary>
+    Vector3? placeToReturnTo;
+
     /// <summary>Leaves for the digging ground.</summary>
     public void LoadLittleGame()
     {
@@ -31,6 +34,7 @@ public sealed partial class FarmMgr
         // Their tabs and counters belong to the world.
         UIMgr.S.ClosePanelAsUIID(UIID.BottomBarPanel);
         UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
+        placeToReturnTo = TrsPlayer?.Position;
         yield return EndWorld(forgetsFigures: true);
         (isAwayDigging, crew) = (true, (Rewards.Owe(0, ItemTypeEnum.Coin), price, 0));
         yield return Wait.Seconds(0.2f);

@@ -184,9 +184,10 @@ public sealed partial class FarmMgr
     /// <summary>The world's file names its places.</summary>
     Vector3? PlaceOf(string name) => m_TrsWorldRoot?.Find(name)?.Position;
 
-    static void PutPlayer(PlayerCtrller player)
+    void PutPlayer(PlayerCtrller player)
     {
-        player.Transform.Position = S.PlaceOf("PlayerStart") ?? player.Transform.Position;
+        player.Transform.Position = placeToReturnTo ?? PlaceOf("PlayerStart") ?? player.Transform.Position;
+        placeToReturnTo = null;
         player.Transform.LocalAngles = new(0, 90, 0);
         player.Register(false);
         GameCamMgr.S.SetDefaultTarget(player.Transform);

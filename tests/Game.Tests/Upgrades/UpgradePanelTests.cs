@@ -105,6 +105,20 @@ public class UpgradePanelTests : PaidPanelTest
     }
 
     [Fact]
+    public void A_building_leads_to_its_manager_only_once_managers_have_opened()
+    {
+        Own(Yard);
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_GUIDE_INDEX), true);
+        foreach (var star in new[] { 1, 2 })
+        {
+            while (Maps.GetMapStarLevel(0) < star)
+                Maps.mapStarData.AddMapExp(10, 0);
+            Show(new[] { Lumberjacks }, Yard);
+            Assert.Equal(star == 2, Panel.m_MgrInfo.Object.IsActive);
+        }
+    }
+
+    [Fact]
     public void A_star_needs_research_and_speed_and_is_paid_once()
     {
         Own(Yard, Debarker);
