@@ -46,6 +46,26 @@ public class PromotionTests : SeasonedGame
         Assert.Equal([null, UIID.PromotionBagBigPanel, null, UIID.PromotionBagSmallPanel, null], offered);
     }
 
+    [Fact]
+    public void A_bag_waits_until_the_prize_of_the_wheel_is_taken()
+    {
+        PlayerInfoMgr.data.signData.DoSign();
+        TakeNote(UIID.ShopRewardPanel);
+        Play(95);
+        UIMgr.S.OpenPanel(UIID.BonusPanel);
+        Play(1);
+        Tap(UIID.BonusPanel, "m_BtnBoost");
+        SitOutAd();
+        Tap(SDKUI.AdCard, "m_BtnTake");
+        Play(1);
+        Assert.Equal((true, false), (IsOpen(UIID.RewardAgainPanel), IsOpen(UIID.PromotionBagBigPanel)));
+        Tap(UIID.RewardAgainPanel, "m_BtnGet");
+        Play(1);
+        Tap(UIID.GamingPanel, "m_BtnQuick");
+        Assert.Equal(UIID.QuickenPanel, TakeNote(UIID.QuickenPanel));
+        Assert.Equal(UIID.PromotionBagBigPanel, TakeNote(UIID.PromotionBagBigPanel));
+    }
+
     [Theory]
     [InlineData(UIID.PromotionAdChopPanel, new[] { 7, 12 })]
     [InlineData(UIID.PromotionAdBagPanel, new[] { 7, 10 })]

@@ -87,10 +87,10 @@ public sealed class PromotionMgr : TSingleton<PromotionMgr>
             m_PromotionLevel = SmallBag;
     }
 
-    /// <summary>A panel has closed: an offer that waits may be shown.</summary>
+    /// <summary>A panel has closed: an offer that waits may be shown, unless a reward or another window has taken its place.</summary>
     public void CheckPromotionLevel()
     {
-        if (m_PromotionLevel == None || !isCalm || !GuideMgr.S.IsGuideFinish(BagGuide))
+        if (m_PromotionLevel == None || !isCalm || FarmMgr.S.IsSubUIOpened() || !GuideMgr.S.IsGuideFinish(BagGuide))
             return;
         var (product, panel) = m_PromotionLevel == BigBag ? ("1012", UIID.PromotionBagBigPanel) : ("1011", UIID.PromotionBagSmallPanel);
         if (!IapRewardMgr.HasBought(product) && LocalStore.GetWait(product) == 0)
