@@ -193,6 +193,22 @@ public class GuideCommandTests : GuidedGame
         Assert.Equal((true, null), (IsDone, Arrow));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(120)]
+    [InlineData(240)]
+    public void The_arrow_that_leads_the_player_leaves_his_head_free(int degrees)
+    {
+        const float HalfArrow = 0.6f, Head = 1.7f;
+        var player = World.TrsPlayer!.Position;
+        FarmGuideMgr.S.StartGuide(1, player + Vector3.Transform(new(0, 0, 20), Transform.FromAngles(new(0, degrees, 0))), needManArrow: true);
+        Play(0.1);
+        var arrow = FarmGuideMgr.S.goArrowMan!;
+        float HeightOf(Vector3 place) => Cameras.Main!.ToViewport(place).Y;
+        Assert.All((float[])[-HalfArrow, HalfArrow], end => Assert.True(
+            HeightOf(arrow.m_Render.Transform.Position + end * arrow.Transform.Forward) > HeightOf(player + Head * Vector3.UnitY)));
+    }
+
     [Fact]
     public void Only_the_newest_tip_can_take_the_box_down()
     {

@@ -11,7 +11,7 @@ namespace Quillmar.Play;
 public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
-    const int Backpack = 12, WayToCabin = 120001, SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
+    const int Backpack = 12, WayToCabin = 120001, SaveForBackpack = 120000, SellLogs = 120008, SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>
@@ -52,6 +52,16 @@ public class GuideTourTests : GuidedGame
         Assert.Contains(WayToCabin, Running);
         FollowUntil(() => IsOver(Backpack));
         Assert.Equal(2, Maps.GetCurMapUpgradeData().GetUpgradeItem(1)!.GetCurrentLevel());
+    }
+
+    [Fact]
+    public void Who_saves_for_a_backpack_with_a_full_one_is_led_to_the_yard()
+    {
+        Arrive();
+        FollowUntil(static () => Running.Contains(SaveForBackpack));
+        PackMgr.S.AddPlayerItem(6, ItemTypeEnum.Wood);
+        Play(1);
+        Assert.Contains(SellLogs, Running);
     }
 
     [Fact]
@@ -215,6 +225,8 @@ public class GuideTourTests : GuidedGame
             GoTo(1);
         else if (Maps.curMapIndex == 1 && IsOver(Arrival))
             OwnAmberHills();
+        else if (Maps.curMapIndex == 2 && !IsOver(86))
+            Own(101);
         else if (Maps.curMapIndex == 2)
             SaveForForest(2001);
     }
@@ -251,13 +263,7 @@ public class GuideTourTests : GuidedGame
         foreach (var (guide, building) in ((int, int)[])[(85, 101), (78, 2011), (79, 3111), (80, 4211)])
             if (!IsOver(guide))
             {
-                var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
-                if (plot.unlocked == 0)
-                {
-                    plot.UpdateLockState(1);
-                    EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
-                }
-                Play(1);
+                Own(building);
                 return;
             }
         if (!IsOver(83))
@@ -267,6 +273,17 @@ public class GuideTourTests : GuidedGame
         }
         while (Maps.GetMapStarLevel(1) < 10)
             Maps.mapStarData.AddMapExp(10, 1);
+    }
+
+    static void Own(int building)
+    {
+        var plot = Maps.GetCurMapBuildingData().GetBuildingLockData(building)!;
+        if (plot.unlocked == 0)
+        {
+            plot.UpdateLockState(1);
+            EventSystem.S.Send(EventID.OnBuildingUnlock, -1);
+        }
+        Play(1);
     }
 
     /// <summary>It is for sale once the first saw stands; the guide waits for the second yard.</summary>

@@ -31,9 +31,11 @@ public class HudPlayTests : PlayedGame
         Start();
     }
 
-    static void Touch(SceneComponent control)
+    static void Touch(SceneComponent control) => Touch(control, control.RectTransform.Rect.Middle);
+
+    static void Touch(SceneComponent control, Vector2 spot)
     {
-        var place = control.RectTransform.ToScreen(control.RectTransform.Rect.Middle);
+        var place = control.RectTransform.ToScreen(spot);
         Input.ReportPointer(place, 0, true);
         Frames(1);
         Input.ReportPointer(place, 0, false);
@@ -303,7 +305,9 @@ public class HudPlayTests : PlayedGame
         PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
         Play(0.5);
         Assert.False(FarmGuideMgr.S.isLeading);
-        Touch(Hud.m_GoalSign.m_Board);
+        // The arrow stands out over the edge of the board.
+        var board = Hud.m_GoalSign.m_Board;
+        Touch(board, new(board.RectTransform.Rect.High.X + 20, board.RectTransform.Rect.Middle.Y));
         Assert.True(GameCamMgr.S.m_IsCamMove && LeadsTo(World.GetBuilding(101)!));
         Until(static () => !GameCamMgr.S.m_IsCamMove, 3);
         Until(static () => !FarmGuideMgr.S.isLeading);

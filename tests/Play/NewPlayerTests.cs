@@ -13,7 +13,7 @@ public class NewPlayerTests : GuidedGame
     const int Land = 22, Chest = 17, Gift = 15, Shop = 19, Managers = 20, Tasks = 18, Research = 23;
 
     /// <summary>They answer a wish that he never has, or come later.</summary>
-    static readonly int[] notYet = [16, 36, 37, 50, 51, 52, 72, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84];
+    static readonly int[] notYet = [16, 36, 37, 50, 51, 52, 72, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86];
 
     [Fact]
     public void Who_reads_nothing_but_the_screen_gets_through_the_first_two_hours()

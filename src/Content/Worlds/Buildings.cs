@@ -131,6 +131,8 @@ static class Buildings
     static void PutArea(WorldFile.Building building, BuildingKind kind, BuildingKind.Area area, SceneObject working)
     {
         const float Height = 2;
+        // Who stands before a ring covers it with his body: he is there, although his feet are not.
+        var reach = area.Size + (area.Mat == "upgrade" ? Vector2.One : default);
         // The goods of a machine are piled where its areas stand, which is beside the mats.
         var place = area.Name switch
         {
@@ -142,8 +144,8 @@ static class Buildings
         thing.Transform.LocalPosition = place;
         var middle = new Vector3(area.Middle.X, Height / 2, area.Middle.Y) - place;
         var isRound = area.Name == "m_MainTrigger";
-        Collider trigger = isRound ? new SphereCollider { Radius = area.Size.X / 2 }
-            : new BoxCollider { Size = new(area.Size.X, Height, area.Size.Y) };
+        Collider trigger = isRound ? new SphereCollider { Radius = reach.X / 2 }
+            : new BoxCollider { Size = new(reach.X, Height, reach.Y) };
         (trigger.IsTrigger, trigger.Center) = (true, isRound ? middle with { Y = 0 } : middle);
         thing.Add(trigger);
         thing.Add(new BuildingTrigger { m_Trigger = trigger });

@@ -70,6 +70,18 @@ public class LineTests : LineTest
         Assert.Equal(capacity, Store(id, type).maxNum);
     }
 
+    /// <summary>In the picture his body covers the ring. Two steps away it does not.</summary>
+    [Theory]
+    [InlineData(1.8f, true)]
+    [InlineData(2.4f, false)]
+    public void Who_stands_just_before_a_ring_is_offered_upgrades(float distance, bool isOffered)
+    {
+        RestartWith(101, 1001);
+        var offers = Listen(EventID.OnFactoryTriggerShow);
+        StandAt(Line(1001).m_MainTrigger.middle + new Vector3(distance, 0, 0), 0.3);
+        Assert.Equal(isOffered, offers.Count > 0);
+    }
+
     /// <summary>The arrow leads to where it can be done, and the step ends when it has been done there.</summary>
     [Fact]
     public void The_tutorial_waits_until_the_player_has_done_what_it_asks()
