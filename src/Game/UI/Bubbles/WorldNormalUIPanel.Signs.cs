@@ -110,6 +110,8 @@ public partial class WorldNormalUIPanel
     {
         var bubble = Take<EmojiBubble>("emojiBubble", new(0, 3, 0));
         bubble.followTransform = tran;
+        // It hides nothing that can be tapped.
+        bubble.Transform.SiblingIndex = 0;
         bubble.Show(sureIndex);
         return bubble;
     }
