@@ -23,9 +23,13 @@ public partial class RoleBaseCtrller
             StepInPlace(m_Body);
             return;
         }
-        var velocity = m_ForwardMovement ? Transform.Forward * m_MoveDirection.Length() : m_MoveDirection;
+        var velocity = m_ForwardMovement ? Transform.Forward * (m_MoveDirection.Length() * Grip) : m_MoveDirection;
         m_Body.MoveTo(Transform.Position + velocity * (Clock.Step * maxSpeed));
     }
+
+    /// <summary>Whoever turns slowly brakes for it. On his scooter he would else circle around what he wants to reach.</summary>
+    float Grip => m_RotSpdAddMod >= 0 ? 1
+        : MathF.Pow(MathF.Max(0, Vector3.Dot(Transform.Forward, Vector3.Normalize(m_MoveDirection))), 2);
 
     void StepInPlace(Body body)
     {

@@ -45,6 +45,21 @@ public class PlayerRoleTests : RolesTest
         Assert.Equal(7.5f - 0.35f, player.Transform.Position.X, 0.05f);
     }
 
+    /// <summary>The scooter is fast and turns slowly.</summary>
+    [Fact]
+    public void A_rider_does_not_circle_around_what_lies_beside_him()
+    {
+        EventSystem.S.Send(EventID.OnPlayerRide, true);
+        var goal = player.Transform.Position + player.Transform.Right;
+        Vector3 Way() => (goal - player.Transform.Position) with { Y = 0 };
+        for (var frame = 0; frame < 60 && Way().Length() > 0.3f; frame++)
+        {
+            player.SetMoveDesire(Vector3.Normalize(Way()));
+            Frames(1);
+        }
+        Assert.InRange(Way().Length(), 0, 0.3f);
+    }
+
     [Fact]
     public void A_light_push_walks()
     {
