@@ -132,7 +132,8 @@ public class UpgradePanelTests : PaidPanelTest
 
         Buy();
         Assert.Equal((1, 985, true), (Stars(), Has(ItemTypeEnum.Gem), Panel.m_BtnBreak.Object.IsActive));
-        // The second star has a research of its own.
+        // The second star has a research of its own, and shows that it waits for it.
+        Assert.True(Panel.m_BtnBreak is { LooksOff: true, Off: not null });
         Buy();
         Assert.Equal((1, 985, false), (Stars(), Has(ItemTypeEnum.Gem), IsOpen(UIID.UpgradePanel)));
         research.itemData.ForceAddItem(102);
