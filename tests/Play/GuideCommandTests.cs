@@ -234,8 +234,16 @@ public class GuideCommandTests : GuidedGame
             return board.AnchoredPosition.Y;
         }
         var wide = HeightIn(1280, 720);
-        Assert.True(HeightIn(720, 1280) > wide);
+        var tall = HeightIn(720, 1280);
+        Assert.True(tall > wide);
         Assert.Equal(wide, HeightIn(1280, 720));
+        // Also between two hints.
+        UIMgr.S.ClosePanelAsUIID(UIID.GuideWordPanel);
+        HeightIn(720, 1280);
+        UIMgr.S.OpenTopPanel(UIID.GuideWordPanel, null, "Guide_trunk");
+        Frames(3);
+        board = ((GuideWordPanel)UIMgr.S.FindPanel(UIID.GuideWordPanel)!).m_TranTalk;
+        Assert.Equal(tall, HeightIn(720, 1280));
     }
 
     [Fact]

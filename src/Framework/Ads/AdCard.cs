@@ -9,6 +9,9 @@ public class AdCard : AbstractPanel
     const float RewardSeconds = 15, PauseSeconds = 3;
     const int KindWords = 8;
 
+    /// <summary>Who leaves so shortly before the reward only wanted to take it, and tapped too early.</summary>
+    const float EarlySeconds = 1.5f;
+
     /// <summary>All of the card: a touch counts as a click on the ad.</summary>
     [Authored] public Button m_BtnCard = null!;
     [Authored] public Button m_BtnLeave = null!, m_BtnTake = null!;
@@ -26,7 +29,11 @@ public class AdCard : AbstractPanel
     {
         base.OnUIInit();
         m_BtnCard.Clicked.Add(() => told?.Invoke(News.Clicked));
-        m_BtnLeave.Clicked.Add(CloseSelfPanel);
+        m_BtnLeave.Clicked.Add(() =>
+        {
+            if (!isRewarded || left > EarlySeconds)
+                CloseSelfPanel();
+        });
         m_BtnTake.Clicked.Add(CloseSelfPanel);
     }
 

@@ -6,10 +6,10 @@ using Tolvane;
 namespace Quillmar.Game;
 
 // A box with a gift falls near the player, 85 seconds after the last one was taken or missed. He has half a minute to reach it;
-// then it stays only as long as he stands at it.
+// then it stays only as long as he stands at it, or doesn't see it for a window.
 public sealed partial class BonusMgr
 {
-    const float BoxSeconds = 30, LookSeconds = 3, BoxDistance = 3, BoxGap = 2.5f;
+    const float BoxSeconds = 30, LookSeconds = 3, HiddenSeconds = 10, BoxDistance = 3, BoxGap = 2.5f;
 
     /// <summary>Until the box is gone again; -1 while none is out.</summary>
     int m_BriefBonusActiveTimer = -1;
@@ -69,10 +69,11 @@ public sealed partial class BonusMgr
     /// <summary>No building or truck stands between the camera and any part of a box there.</summary>
     static bool IsSeen(Vector3 place)
     {
-        const float HalfBox = 0.7f, Far = 30;
+        // Roofs are wider than the walls below.
+        const float HalfBox = 0.7f, Eaves = 0.5f, Far = 30;
         if (GameCamMgr.S.mainCam?.Transform is not { } view)
             return true;
-        foreach (var side in (ReadOnlySpan<float>)[-HalfBox, 0, HalfBox])
+        foreach (var side in (ReadOnlySpan<float>)[-HalfBox - Eaves, 0, HalfBox + Eaves])
             if (Physics.RayCast(place + side * view.Right, -view.Forward, Far, 1 << Layers.Building | 1 << Layers.Vehicle, out _))
                 return false;
         return true;
@@ -80,9 +81,10 @@ public sealed partial class BonusMgr
 
     void OnBriefBonusTimerTick()
     {
-        if (m_CurDropBox.Exists() && m_CurDropBox.isVisited)
+        var isHidden = FarmMgr.S.IsSubUIOpened();
+        if (m_CurDropBox.Exists() && (m_CurDropBox.isVisited || isHidden))
         {
-            m_BriefBonusActiveTimer = Timer.S.Post2Really(_ => OnBriefBonusTimerTick(), LookSeconds);
+            m_BriefBonusActiveTimer = Timer.S.Post2Really(_ => OnBriefBonusTimerTick(), isHidden ? HiddenSeconds : LookSeconds);
             return;
         }
         // He did not come in time.

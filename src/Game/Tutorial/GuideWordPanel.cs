@@ -38,17 +38,16 @@ public class GuideWordPanel : AbstractPanel
 
     protected override void OnLateFrame()
     {
-        if (!hasOpen)
-            return;
-        // Laid out anew: the window has become wide or tall.
-        if (m_TranTalk.AnchoredPosition.Y != shownHeight)
-            restingHeight = m_TranTalk.AnchoredPosition.Y;
-        TakeRoom();
+        if (hasOpen)
+            TakeRoom();
     }
 
     /// <summary>The words make way for the hand and for the buttons of the display.</summary>
     void TakeRoom()
     {
+        // Laid out anew: the window has become wide or tall.
+        if (m_TranTalk.AnchoredPosition.Y != shownHeight)
+            restingHeight = m_TranTalk.AnchoredPosition.Y;
         var (rise, next) = (0f, FindRoom(restingHeight));
         if (UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is GuideHandPanel { hasOpen: true, area: var hand }
             && hand.Low.Y < restingHeight + m_TranTalk.Size.Y && hand.High.Y > restingHeight

@@ -118,6 +118,21 @@ public class AdTests : PanelTest
             ExpectLog("after AdClose");
     }
 
+    [Theory]
+    [InlineData(13, false)]
+    [InlineData(14, true)]
+    public void A_tap_that_comes_a_moment_too_early_does_not_cost_the_reward(double watched, bool stays)
+    {
+        Start(Plain, (AdType.RewardedVideo, "max", 10, "unit"));
+        Until(() => Ads.isAdReady, 6);
+        Request();
+        Until(() => Card != null, 2);
+        Play(watched);
+        Card!.m_BtnLeave.Clicked.Tell();
+        Play(1);
+        Assert.Equal(stays, Card != null);
+    }
+
     /// <summary>It says no more than it must.</summary>
     sealed class TersePlayer : AdFullScreenHandler
     {

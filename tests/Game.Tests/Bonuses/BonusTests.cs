@@ -49,7 +49,12 @@ public class BonusTests : YardTest
         Play(12);
         Assert.Equal(1, Boxes);
         Assert.InRange(Vector3.Distance(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position, Player.Transform.Position), 0, 6);
-        // It does not vanish under the eyes of whoever stands at it.
+        // It does not vanish while a window hides it, or under the eyes of whoever stands at it.
+        UIMgr.S.OpenPanel(UIID.StatsPanel);
+        Play(40);
+        UIMgr.S.ClosePanelAsUIID(UIID.StatsPanel);
+        Play(1);
+        Assert.Equal(1, Boxes);
         StandAt(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position, 40);
         Assert.Equal(1, Boxes);
         StandAt(Scenes.FindComponent<CoinDropBoxCtrller>()!.Transform.Position + 9 * Vector3.UnitX, 4);
