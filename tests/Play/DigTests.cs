@@ -137,6 +137,19 @@ public class DigTests(Xunit.ITestOutputHelper output) : PlayedGame
         Assert.True(Vector3.Distance(place, World.TrsPlayer!.Position) < 0.3f);
     }
 
+    [Theory]
+    [InlineData(0, "(ad) ")]
+    [InlineData(1, "(ticket) ")]
+    public void An_offer_says_what_it_costs(int tickets, string sign)
+    {
+        Start();
+        PackMgr.S.AddPlayerItem(tickets - Has(ItemTypeEnum.AdTicket), ItemTypeEnum.AdTicket);
+        GoDigging();
+        UIMgr.S.OpenPanel(UIID.DigLackPanel, LackType.Oil);
+        Play(0.5);
+        Assert.True(Sees(sign + TDLanguageTable.Get("Button_DigFill")));
+    }
+
     [Fact]
     public void Nothing_stands_between_a_visitor_and_his_tools()
     {

@@ -11,7 +11,7 @@ namespace Quillmar.Play;
 public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
-    const int Backpack = 12, WayToCabin = 120001, SaveForBackpack = 120000, SellLogs = 120008, SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
+    const int FirstLoad = 7, Backpack = 12, WayToCabin = 120001, SaveForBackpack = 120000, SellLogs = 120008, SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>
@@ -75,6 +75,15 @@ public class GuideTourTests : GuidedGame
             yard.AddItem(ItemTypeEnum.Wood, 1);
         FollowUntil(static () => World.GetAcitveBuilding(Debarker) != null);
         Assert.Equal([TakeLogsOut, RecycleLogs], Shown.Keys.Intersect([TakeLogsOut, RecycleLogs]).Order());
+    }
+
+    [Fact]
+    public void Who_has_just_been_paid_is_not_sent_for_more_peeled_logs()
+    {
+        Arrive();
+        FollowUntil(static () => IsOver(FirstLoad));
+        Play(0.5);
+        Assert.NotEqual(TDLanguageTable.Get("Guide_peelmore"), Hint);
     }
 
     [Theory]

@@ -66,6 +66,9 @@ public class HouseTests : LineTest
         var (house, bonus) = (Building<GemHouseCtrller>(10004), PlayerInfoMgr.data.bonusData);
         Assert.Equal([9, 9, 2], Gems().GroupBy(gem => gem.Y).Select(layer => layer.Count()));
 
+        var known = new LessonKnownTrigger();
+        known.SetParam([nameof(Lesson.GemWorkshop)]);
+        Assert.False(known.isReady);
         bonus.GetGemProvideBonus();
         EventSystem.S.Send(EventID.OnGemProvidedTaken);
         Play(0.6);
@@ -75,6 +78,8 @@ public class HouseTests : LineTest
             bonus.CheckGemProvideCount();
         Play(0.5);
         Assert.Equal((3, 3), (bonus.gemProvideCount, Gems().Length));
+        // Nobody has to show him the way again.
+        Assert.True(known.isReady);
 
         Vector3[] Gems() =>
             [.. house.m_ObjStore.Transform.Parent!.GetChildTrsList()

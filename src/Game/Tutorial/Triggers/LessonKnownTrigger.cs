@@ -38,6 +38,8 @@ public sealed class LessonKnownTrigger : WatchTrigger
         Lesson.Agreement => World.mapData.curAgreementIndex > 1,
         Lesson.ThirdMap => World.mapData.curMapIndex == 2,
         Lesson.Managers => Preferences.Has(MgrListPanel.FirstVisit),
+        // The time of the next gem runs since the first were taken.
+        Lesson.GemWorkshop => PlayerInfoMgr.data.bonusData.gemProvideTimeTick > 0,
         _ => false,
     };
 
