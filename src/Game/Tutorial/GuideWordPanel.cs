@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -8,7 +9,7 @@ namespace Quillmar.Game;
 /// <summary>A short hint that pops up, each sentence on a line of its own. Argument: the text's key.</summary>
 public class GuideWordPanel : AbstractPanel
 {
-    const float PopSeconds = 0.2f;
+    const float PopSeconds = 0.2f, LookSeconds = 0.25f;
 
     static readonly Vector2 margin = new(120, 84);
     /// <summary>After these a new line begins.</summary>
@@ -27,6 +28,8 @@ public class GuideWordPanel : AbstractPanel
     float wantedWidth;
     /// <summary>Between what stands at the left and at the right, in canvas units.</summary>
     (float Left, float Right) room;
+    /// <summary>The buttons of the window behind the words. They are not looked for in every frame.</summary>
+    (AbstractPanel? Window, double Until, List<RectTransform> Buttons) seen;
 
     protected override void OnUIInit()
     {
@@ -71,7 +74,9 @@ public class GuideWordPanel : AbstractPanel
     float FindRise(AbstractPanel window, (float Left, float Right) room, float least)
     {
         var (middle, half) = (MiddleOf(room), WidthIn(room) / 2);
-        var buttons = window.Object.GetAllBelow<Button>().ConvertAll(static button => button.RectTransform)
+        if (seen.Window != window || Clock.RealNow > seen.Until)
+            seen = (window, Clock.RealNow + LookSeconds, window.Object.GetAllBelow<Button>().ConvertAll(static button => button.RectTransform));
+        var buttons = seen.Buttons
             .ConvertAll(static area => (Low: area.ToScreen(area.Rect.Low) / Interface.Scale, High: area.ToScreen(area.Rect.High) / Interface.Scale))
             .FindAll(area => area.Low.X < middle + half && area.High.X > middle - half);
         int CountHidden(float rise) => buttons.Count(area =>
