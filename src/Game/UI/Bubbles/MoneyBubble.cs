@@ -16,6 +16,8 @@ public class MoneyBubble : YieldingBubble
 
     [Authored] public Label m_TxtMoney = null!;
 
+    CanvasGroup? group;
+
     public void UpdateInfo(long money)
     {
         m_TxtMoney.Text = LongToShortHelper.Long2ShortStr(money);
@@ -25,7 +27,7 @@ public class MoneyBubble : YieldingBubble
     protected override void Place()
     {
         base.Place();
-        var group = Object.GetOrAdd<CanvasGroup>();
+        group ??= Object.GetOrAdd<CanvasGroup>();
         group.Alpha = float.Lerp(group.Alpha, HidesPlayer() ? Veiled : 1, MathF.Min(1, Haste * Clock.UnscaledDelta));
     }
 
