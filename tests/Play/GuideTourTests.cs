@@ -11,7 +11,8 @@ namespace Quillmar.Play;
 public class GuideTourTests : GuidedGame
 {
     const int Debarker = 1001, BoardSaw = 3101, Speed = 100103, SawSpeed = 200103;
-    const int FirstLoad = 7, Backpack = 12, WayToCabin = 120001, SaveForBackpack = 120000, SellLogs = 120008, SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
+    const int FirstLoad = 7, Backpack = 12, WayToCabin = 120001, SaveForBackpack = 120000, SellLogs = 120008;
+    const int SaveForDebarker = 50000, TakeLogsOut = 50006, RecycleLogs = 50007;
     const int Arrival = 37, BeamResearch = 44, SawStar = 45, SecondSaw = 47, Pass = 49, Invitation = 50, Ride = 52;
 
     /// <summary>For players who have no manager when they reach the railway, or let their first yard in a new world fill up.</summary>

@@ -6,5 +6,4 @@ namespace Quillmar.Game;
 public class MapLevelConfirmPanel : FeaturePanel
 {
     [Authored] public Button m_BtnGo = null!;
-
 }
