@@ -161,6 +161,18 @@ public class AdTests : PanelTest
         Assert.Equal("True True False gems", Heard());
     }
 
+    [Fact]
+    public void News_that_a_silent_ad_has_loaded_may_come_late_and_the_game_goes_on()
+    {
+        Start(Plain, (AdType.RewardedVideo, "max", 10, "unit;show=silent:1"));
+        Until(() => Ads.isAdReady, 6);
+        Request();
+        Until(() => States[0] == AdState.Showing, 2);
+        Ads.GetHandlerList()[0].HandleOnAdLoaded();
+        Play(6);
+        Assert.Equal(("False False False gems", false), (Heard(), Panels.IsPanelWanted(SDKUI.AdDisplayer)));
+    }
+
     [Theory]
     [InlineData("false true 0 0 0", 4, "True True False gems")]
     [InlineData("false false 0 0 0", 4, "False False False gems")]

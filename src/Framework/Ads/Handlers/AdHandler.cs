@@ -142,9 +142,13 @@ public abstract class AdHandler
 
     void ProcessAdLoadedAction()
     {
-        Cancel(ref m_AnswerTimer);
         m_FailedCounter = 0;
-        m_AdState = AdState.Loaded;
+        // An ad may be shown before this news of it is heard; then its opening is still waited for.
+        if (m_AdState != AdState.Showing)
+        {
+            Cancel(ref m_AnswerTimer);
+            m_AdState = AdState.Loaded;
+        }
         m_AdInterface.OnAdLoad(adConfig);
     }
 
