@@ -67,6 +67,40 @@ public class StorageTests : GameTest
         DataFolder.Path = home;
     }
 
+    /// <summary>Somebody may have put them there, for a player who copies his saved game.</summary>
+    [Fact]
+    public void No_link_in_the_folder_leads_out_of_it()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Not everybody may make links there");
+        var (home, outside) = (DataFolder.Path, Directory.CreateTempSubdirectory("quillmar-outside").FullName);
+        Preferences.Set("music", "off");
+        SavedGame.SaveNow();
+        DataFolder.Of("Res", "config", "any");
+        var own = Path.Combine(outside, "own.txt");
+        File.WriteAllText(own, "own");
+        System.Diagnostics.Process.Start("ln", [own, DataFolder.Of("log.txt")]).WaitForExit();
+        foreach (var name in (string[])["running", "progress.new", "preferences.json.new", "Res/config/language.txt"])
+            File.CreateSymbolicLink(DataFolder.Of(name), Path.Combine(outside, Path.GetFileName(name)));
+        foreach (var name in (string[])["cache/more", "Res/loop", "Res/loop2"])
+            Directory.CreateSymbolicLink(DataFolder.Of(name), name == "cache/more" ? outside : ".");
+
+        // The folder itself may lie on another disk.
+        DataFolder.Path = Directory.CreateSymbolicLink(Path.Combine(outside, "game"), home).FullName;
+        using (LogFile.Open())
+        {
+            Restart();
+            Assert.Equal("off", Preferences.GetText("music"));
+            Preferences.Set("music", "on");
+            SavedGame.SaveNow();
+        }
+        DataFolder.Path = home;
+        Assert.Equal([Path.Combine(outside, "game"), own], Directory.GetFileSystemEntries(outside).Order());
+        Assert.Equal("own", File.ReadAllText(own));
+        Assert.All(new DirectoryInfo(home).GetFileSystemInfos("*", SearchOption.AllDirectories), entry => Assert.Null(entry.LinkTarget));
+        Assert.Contains("the link is removed", File.ReadAllText(DataFolder.Of("log.txt")));
+        Directory.Delete(outside, recursive: true);
+    }
+
     static void Restart()
     {
         var folder = DataFolder.Path;

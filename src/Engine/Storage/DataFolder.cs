@@ -23,6 +23,7 @@ public static class DataFolder
     {
         try
         {
+            DropLink(new FileInfo(Of("running")));
             claim ??= new(Of("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException exception) when (IsHeld(exception))
@@ -38,6 +39,29 @@ public static class DataFolder
 
     /// <summary>Windows, Linux and macOS each have a number for it.</summary>
     static bool IsHeld(IOException exception) => exception.HResult is unchecked((int)0x80070020) or 11 or 35;
+
+    /// <summary>
+    /// Somebody else may have made the folder, and its links would lead whoever reads or writes here to any file of the player's.
+    /// The folder itself may be one.
+    /// </summary>
+    internal static void DropLinks() => DropLinks(new(Path));
+
+    static void DropLinks(DirectoryInfo folder)
+    {
+        foreach (var entry in folder.GetFileSystemInfos())
+            if (!DropLink(entry) && entry is DirectoryInfo inner)
+                Guard.Run(inner, DropLinks);
+    }
+
+    /// <summary>False if it is none.</summary>
+    static bool DropLink(FileSystemInfo entry)
+    {
+        if (entry.LinkTarget is not { } target)
+            return false;
+        EngineLog.Warning($"{entry.FullName} led to {target}; the link is removed, since the game keeps to its own folder");
+        entry.Delete();
+        return true;
+    }
 
     /// <summary>The files that the game ships with.</summary>
     public static string Shipped { get; set; } = AppContext.BaseDirectory;

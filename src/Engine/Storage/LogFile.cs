@@ -9,12 +9,24 @@ public sealed class LogFile : IDisposable
     /// <summary>A fault in every frame must not fill the disk.</summary>
     const int MostLetters = 2_000_000;
 
-    readonly StreamWriter file =
-        new(new FileStream(DataFolder.Of("log.txt"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush =
-            true };
+    readonly StreamWriter file = new(Begin(DataFolder.Of("log.txt"))) { AutoFlush = true };
     int room = MostLetters;
 
     LogFile() => EngineLog.Written += Write;
+
+    static FileStream Begin(string path)
+    {
+        try
+        {
+            // What has that name may be a file elsewhere, too.
+            File.Delete(path);
+        }
+        catch (IOException) when (OperatingSystem.IsWindows())
+        {
+            // Somebody looks into it.
+        }
+        return new(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+    }
 
     /// <summary>None if the data folder takes no files.</summary>
     public static LogFile? Open()

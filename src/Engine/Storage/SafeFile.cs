@@ -55,7 +55,9 @@ public static class SafeFile
     static void WriteAside(string path, ReadOnlySpan<byte> content, bool isFlushed)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using var file = new FileStream(path + New, FileMode.Create, FileAccess.Write);
+        // What has that name may be a file elsewhere, too.
+        File.Delete(path + New);
+        using var file = new FileStream(path + New, FileMode.CreateNew, FileAccess.Write);
         file.Write(content);
         file.Flush(isFlushed);
     }

@@ -30,6 +30,7 @@ sealed class SavedFiles
     /// <summary>Throws if a file that is there cannot be read for a while.</summary>
     public SavedFiles()
     {
+        DataFolder.DropLinks();
         var unfinished = ReadCopy(waiting);
         ReadCopy(last);
         ReadCopy(before);

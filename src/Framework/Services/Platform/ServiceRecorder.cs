@@ -75,9 +75,8 @@ public static class ServiceRecorder
         try
         {
             if (letters < 0)
-                System.IO.File.WriteAllText(File, line);
-            else
-                System.IO.File.AppendAllText(File, line);
+                System.IO.File.Delete(File);
+            System.IO.File.AppendAllText(File, line);
             letters = Math.Max(0, letters) + line.Length;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
