@@ -101,6 +101,37 @@ public class StorageTests : GameTest
         Directory.Delete(outside, recursive: true);
     }
 
+    [Fact]
+    public void What_cannot_be_a_file_of_the_game_stops_no_start()
+    {
+        foreach (var song in (string[])["first", "second"])
+        {
+            Preferences.Set("song", song);
+            SavedGame.SaveNow();
+        }
+        foreach (var name in (string[])["progress", "cache/1"])
+            using (var hole = File.Create(DataFolder.Of(name)))
+                hole.SetLength(100 << 20);
+        foreach (var name in (string[])["progress.last", "preferences.json"])
+        {
+            File.Delete(DataFolder.Of(name));
+            // Whoever opens a pipe waits for somebody to write into it.
+            if (name == "progress.last" && OperatingSystem.IsLinux())
+                System.Diagnostics.Process.Start("mkfifo", DataFolder.Of(name)).WaitForExit();
+            else
+                Directory.CreateDirectory(DataFolder.Of(name));
+        }
+        Directory.CreateDirectory(DataFolder.Of("progress.new"));
+        for (var start = 1; start <= 2; start++)
+        {
+            Restart();
+            Assert.Equal("first", Preferences.GetText("song"));
+            Assert.True(SavedGame.SaveNow());
+        }
+        Assert.Equal(["1.damaged", "preferences.json.damaged", "progress.damaged", "progress.new.damaged"], Directory
+            .GetFileSystemEntries(DataFolder.Path, "*.damaged*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+    }
+
     static void Restart()
     {
         var folder = DataFolder.Path;

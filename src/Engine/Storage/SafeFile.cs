@@ -14,6 +14,9 @@ public static class SafeFile
     internal const string Last = ".bak";
     const string New = ".new", Damaged = ".damaged";
 
+    /// <summary>A thousand times as much as the richest player has.</summary>
+    const int MostBytes = 64 << 20;
+
     /// <summary>Another program, such as one that looks for viruses, holds a file only for a moment.</summary>
     const int Tries = 20, MillisecondsBetween = 100;
 
@@ -89,6 +92,11 @@ public static class SafeFile
     /// <summary>None if there is no such file. Throws if it cannot be read for a while: that says nothing about its content.</summary>
     internal static byte[]? ReadPatiently(string path)
     {
+        MakeRoom(path);
+        MakeRoom(path + New);
+        // A pipe has no length either, and whoever opens one waits for somebody to write.
+        if (new FileInfo(path) is { Exists: true, Length: 0 })
+            return [];
         for (var tries = 1; ; tries++)
             try
             {
@@ -127,6 +135,16 @@ public static class SafeFile
         Guard.Run(() => File.WriteAllBytes(aside, content));
     }
 
+    /// <summary>The game has never written a folder there, nor so much, and could neither read nor replace it.</summary>
+    static void MakeRoom(string path)
+    {
+        if (!Directory.Exists(path) && new FileInfo(path) is not { Exists: true, Length: > MostBytes })
+            return;
+        var aside = Free(path + Damaged);
+        EngineLog.Warning($"{path} is no file of the game; it is kept as {Path.GetFileName(aside)}");
+        Guard.Run(() => Directory.Move(path, aside));
+    }
+
     public static void Delete(string path)
     {
         // The old copy first, or it could come back for the new one.
@@ -137,7 +155,7 @@ public static class SafeFile
     static string Free(string path)
     {
         var free = path;
-        for (var i = 2; File.Exists(free); i++)
+        for (var i = 2; Path.Exists(free); i++)
             free = path + i;
         return free;
     }

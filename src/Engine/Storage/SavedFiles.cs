@@ -38,9 +38,9 @@ sealed class SavedFiles
         settled = new(unfinished == null ? current : []);
         isCopyNewer = unfinished != null && !Settle();
         // Better now than in the middle of the game's start.
-        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(DataFolder.Of("cache", "any"))!)
-            .Append(DataFolder.Of("preferences.json")))
-            ReadFile(Path.GetRelativePath(DataFolder.Path, path).Replace('\\', '/'), path);
+        foreach (var name in Directory.GetFiles(Path.GetDirectoryName(DataFolder.Of("cache", "any"))!)
+            .Select(static path => "cache/" + Path.GetFileName(path)).Append("preferences.json").Where(Moment.IsName))
+            ReadFile(name, DataFolder.Of(name));
     }
 
     Dictionary<string, byte[]>? ReadCopy(string path)

@@ -21,7 +21,7 @@ public sealed class FileMgr : TSingleton<FileMgr>
         return null;
     }
 
-    public Stream? OpenReadStream(string path) => File.Exists(path) ? File.OpenRead(path) : null;
+    public Stream? OpenReadStream(string path) => FilePath.IsThere(path) ? File.OpenRead(path) : null;
 
     public byte[]? ReadSyncByAbsoluteFilePath(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
 

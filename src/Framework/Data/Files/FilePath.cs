@@ -27,8 +27,11 @@ public static class FilePath
     public static string GetResPathInPersistentOrStream(string name)
     {
         var path = persistentDataPath + "Res/" + name;
-        return File.Exists(path) ? path : streamingAssetsPath + name;
+        return IsThere(path) ? path : streamingAssetsPath + name;
     }
+
+    /// <summary>An empty one is as good as none; and a pipe is empty, but whoever reads it may wait forever.</summary>
+    internal static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
     /// <summary>Goes up by so many folders, at most to the first.</summary>
     public static string GetParentDir(string path, int level)
