@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 /// <summary>What is saved of the world: the maps with all that stands on them, and what the player has got there.</summary>
 public sealed class WorldData : DatedRoot
 {
-    const int CurrentVersion = 10004;
+    const int FirstVersion = 10001, CurrentVersion = 10004;
     const int FirstCoins = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
@@ -29,6 +29,7 @@ public sealed class WorldData : DatedRoot
     public FurnitureTownData furnitureTownData = new();
     public ResearchData researchData = new();
     /// <summary>0 in the oldest saves.</summary>
+    [Reach(int.MinValue, int.MaxValue)]
     public int newVersion;
 
     public OwedData owedData = new();
@@ -50,6 +51,9 @@ public sealed class WorldData : DatedRoot
         Join(researchData).LoadData();
         Join(furnitureTownData).OnDataLoadFinish();
         ResetDailyData();
+        // No release wrote anything else. What an old save needs would cost a newer one its coins.
+        if (newVersion is not 0 and < FirstVersion)
+            newVersion = CurrentVersion;
         Adapt2Version10001();
         Adapt2Version10002();
         Adapt2Version10003();
@@ -69,7 +73,7 @@ public sealed class WorldData : DatedRoot
     }
 
     // Each acts only on a save that is older than its version.
-    public void Adapt2Version10001() => Adapt(10001, LimitFirstCoins);
+    public void Adapt2Version10001() => Adapt(FirstVersion, LimitFirstCoins);
     public void Adapt2Version10002() => Adapt(10002, mapData.MigrateOldData);
     public void Adapt2Version10003() => Adapt(10003, mapData.AdapterStarLevel);
     public void Adapt2Version10004() => Adapt(10004, mapData.KeepPace);

@@ -49,6 +49,9 @@ public class MigrationTests : RecordsTest
     [InlineData(0, 3, 3, 10001)]
     [InlineData(10001, 100, 100, 10002)]
     [InlineData(10002, 100, 100, 10003)]
+    // Never written by any release: nobody loses his coins for it.
+    [InlineData(-5, 100, 100, 10005)]
+    [InlineData(1, 100, 100, 10005)]
     public void Each_version_is_made_up_for_once(int version, int coins, int expectedCoins, int firstChange)
     {
         LoadText<WorldData>($$"""{{{OldWorld.Replace("\"stackCount\":100", $"\"stackCount\":{coins}")}},"newVersion":{{version}},"mapData":{"curMapIndex":0,"lstPlayedMapIndex":[0]} }""");
