@@ -72,11 +72,11 @@ public class LanguageTests : GameTest
         Assert.Equal(("HELLO", 2), (greeting.Text, switches));
         Assert.Equal(Language.Danish, I18Mgr.S.language);
 
-        // Broken texts: the old ones stay.
+        // Broken texts: the common ones again.
         File.WriteAllText(FilePath.persistentDataPath + "Res/config/language_de.txt", "Key\tText\n");
         I18Mgr.S.SwitchLanguage(Language.German);
         Frames(3);
-        ExpectLog("Parse table error TDlanguage_de");
+        ExpectLog("config/language_de.txt, line 3: there are no column names");
         Assert.Equal(("HELLO", true), (greeting.Text, tables.isTableLoadFinish));
     }
 

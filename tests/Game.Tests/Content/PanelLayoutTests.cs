@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Text;
 using System.Threading.Tasks;
 using Quillmar.Engine;
 using SkiaSharp;
@@ -60,6 +61,22 @@ public class PanelLayoutTests : ContentTest
                         small.Add($"{Path.GetFileName(path)}, {name}: {label.Text} has size {label.ShownSize:0}");
         }
         Assert.Empty(small.Distinct());
+    }
+
+    [Fact]
+    public void A_damaged_line_of_texts_costs_its_own_at_most()
+    {
+        var texts = File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "language.txt"));
+        TDLanguageTable.Parse(Encoding.UTF8.GetBytes(texts.Replace("Map_worldname1\tGreen Valley\n", "")
+            .Replace("Map_worldname2\t", "Map_worldname2 ").Replace("{0}/min", "{0/min")));
+        ExpectLog("the row ends before it and is left out");
+        Assert.Equal("Green Valley, Amber Hills, {0/min, Redwood Coast", Kit.Read(
+            $"{Kit.Say("Map_worldname1")}, {Kit.Say("Map_worldname2")}, {Kit.Say("Map_areainfo_yield", 5)}, {Kit.Say("Map_worldname3")}"));
+        ExpectLog("cannot be filled");
+
+        TDLanguageTable.Parse([]);
+        ExpectLog("there are no column names");
+        Assert.Equal("5/min", Kit.Read(Kit.Say("Map_areainfo_yield", 5)));
     }
 
     /// <summary>No name without a field, no field without a box.</summary>

@@ -1,9 +1,5 @@
 using System;
-using System.Collections.Generic;
-using System.IO;
-using System.Linq;
 using System.Text.RegularExpressions;
-using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Content;
@@ -16,10 +12,6 @@ static partial class Words
 {
     // Letters that no text uses.
     const char Begin = '\uE000', Value = '\uE001', Loud = '\uE002', End = '\uE003';
-
-    static readonly Lazy<Dictionary<string, string>> english =
-        new(() => File.ReadLines(Path.Combine(DataFolder.Shipped, "config", "language.txt"))
-        .Skip(3).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[1].Replace("\\n", "\n")));
 
     [GeneratedRegex("\uE000([^\uE000\uE003]*)\uE003")]
     private static partial Regex Mark { get; }
@@ -46,7 +38,8 @@ static partial class Words
     {
         var isLoud = mark.EndsWith(Loud);
         var parts = mark.TrimEnd(Loud).Split(Value);
-        var text = string.Format(TDLanguageTable.TryGet(parts[0], out var own) ? own : english.Value[parts[0]], parts[1..]);
+        var text = TDLanguageTable.count == 0 && TDLanguageTable.GetOriginal(parts[0]) is { } early
+            ? string.Format(early, parts[1..]) : TDLanguageTable.GetFormat(parts[0], parts[1..]);
         return isLoud ? text.ToUpperInvariant() : text;
     }
 }

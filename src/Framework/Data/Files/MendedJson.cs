@@ -19,7 +19,7 @@ public static class MendedJson
     const int LinesBack = 3;
 
     /// <summary>The text that the game came with: a resource of the same name. Empty for other files.</summary>
-    static string Original(string path)
+    internal static string Original(string path)
     {
         using var file = AppDomain.CurrentDomain.GetAssemblies().Where(static assembly => !assembly.IsDynamic)
             .Select(assembly => assembly.GetManifestResourceStream(path)).FirstOrDefault(static file => file != null);

@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Reflection;
+using System.Text;
 using Quillmar.Engine;
 
 namespace Tolvane;
@@ -14,7 +16,10 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     static readonly string s_RowClass = typeof(TTable).Name[..^"Table".Length];
     static volatile TableRows<string, TDLanguage> s_Rows = new(s_RowClass);
 
-    static TextTable() => Statics.OnReset(() => s_Rows = new(s_RowClass));
+    /// <summary>The common texts that the game came with. Nobody reads them before one is missed.</summary>
+    static volatile Lazy<TableRows<string, TDLanguage>> s_Original = new(ReadOriginal);
+
+    static TextTable() => Statics.OnReset(() => (s_Rows, s_Original) = (new(s_RowClass), new(ReadOriginal)));
 
     /// <summary>The file that serves every language without one of its own.</summary>
     public static TDTableMetaData metaData { get; } =
@@ -39,14 +44,38 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     /// <summary>What a translation lacks is taken from the common file, so that nobody reads a key.</summary>
     internal static TableRows<string, TDLanguage> Read(byte[] fileData, string tableName)
     {
-        var rows = ReadRows(fileData, tableName);
-        if (tableName != metaData.tableName && FileMgr.S.ReadSync(TableHelper.GetTableFilePath(metaData.tableName)) is { } common)
-            foreach (var text in ReadRows(common, metaData.tableName).InFileOrder)
-                if (!rows.ByKey.ContainsKey(text.id))
-                    rows.OnAddRow(text.id, text);
+        var rows = new TableRows<string, TDLanguage>(s_RowClass);
+        Fill(rows, fileData, tableName);
+        if (tableName != metaData.tableName)
+            Fill(rows, FileMgr.S.ReadSync(TableHelper.GetTableFilePath(metaData.tableName)), metaData.tableName);
+        if (rows.ByKey.Count == 0 && (rows = s_Original.Value).ByKey.Count == 0)
+            throw new InvalidDataException($"{tableName} holds no text");
         Log.i("Parse Success " + s_RowClass);
         return rows;
     }
+
+    static void Fill(TableRows<string, TDLanguage> rows, byte[]? fileData, string tableName)
+    {
+        try
+        {
+            foreach (var text in fileData == null ? [] : ReadRows(fileData, tableName).InFileOrder)
+                if (!rows.ByKey.ContainsKey(text.id))
+                    rows.OnAddRow(text.id, text);
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.e(exception.Message);
+        }
+    }
+
+    static TableRows<string, TDLanguage> ReadOriginal()
+    {
+        var text = MendedJson.Original(TableHelper.GetTableFilePath(metaData.tableName));
+        return text == "" ? new(s_RowClass) : ReadRows(Encoding.UTF8.GetBytes(text), metaData.tableName);
+    }
+
+    /// <summary>In English, whatever the files say.</summary>
+    public static string? GetOriginal(string key) => s_Original.Value.ByKey.GetValueOrDefault(key)?.value;
 
     static TableRows<string, TDLanguage> ReadRows(byte[] fileData, string tableName)
     {
@@ -73,7 +102,8 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     {
         if (!Helper.IsConfigStringValid(key))
             return "";
-        if (TryGet(key!, out var text))
+        // A damaged file may have lost it.
+        if (TryGet(key!, out var text) || count > 0 && (text = GetOriginal(key!)) != null)
             return text;
         Log.w("Can't find key {0} in {1}", key, s_RowClass);
         return key!;
