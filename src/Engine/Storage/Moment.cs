@@ -16,6 +16,9 @@ static partial class Moment
     [GeneratedRegex(@"^(preferences\.json|cache/(-?[0-9]{1,10}|Quillmar(\.[A-Z][A-Za-z]{1,30}){1,4})[0-9a-z_]{0,20})\z")]
     private static partial Regex Names { get; }
 
+    /// <summary>The game has one for each root, and the preferences.</summary>
+    const int MostFiles = 100;
+
     public static bool IsName(string name) => Names.IsMatch(name);
 
     public static byte[] Write(Dictionary<string, byte[]> files)
@@ -45,6 +48,8 @@ static partial class Moment
         using var reader = new BinaryReader(stream);
         Dictionary<string, byte[]> files = [];
         var count = reader.ReadInt32();
+        if (count > MostFiles)
+            throw new InvalidDataException("it holds more files than the game has");
         while (stream.Position < stream.Length)
         {
             var (name, length) = (reader.ReadString(), reader.ReadInt32());

@@ -263,7 +263,7 @@ public sealed partial class FarmMgr
         EntityMgr.S.Tick(Clock.Delta);
         PlayMusic();
         foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame),
-            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
+            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState, SavedRoots.DropOthers])
             Guard.Run(start);
         EventSystem.S.Send(EventID.OnHideLogoPanel);
     }
