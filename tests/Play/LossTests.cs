@@ -294,6 +294,42 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void Older_saves_are_paid_for_their_time_in_the_town()
+    {
+        GoTo(MapData.FurnitureWorld);
+        Frames(3100, 0.1);
+        Preferences.Set("FurnitureCauseOffline", Preferences.GetText("FurnitureCauseOffline0"));
+        Preferences.Set("offline_away_from", "FurnitureCauseOffline");
+        Preferences.Delete("FurnitureCauseOffline0");
+        Restart(End.Quit);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+        Restart(End.Quit);
+        Assert.False(IsOpen(UIID.OfflinePanel));
+    }
+
+    [Theory]
+    [InlineData(End.Quit)]
+    [InlineData(End.Kill)]
+    public void A_forest_pays_once_for_the_time_in_all_other_worlds(End end)
+    {
+        GoTo(1);
+        DevelopedMap.Buy();
+        Frames(3100, 0.1);
+        Restart(end);
+        Assert.False(IsOpen(UIID.OfflinePanel));
+        GoTo(MapData.FurnitureWorld);
+        Frames(3000, 0.1);
+        GoTo(0);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(10)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+        LeavePanels();
+        GoTo(1);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+        LeavePanels();
+        GoTo(0);
+        Assert.False(IsOpen(UIID.OfflinePanel));
+    }
+
+    [Fact]
     public void Long_pauses_add_up_and_both_worlds_pay_for_them()
     {
         GoTo(MapData.FurnitureWorld);

@@ -7,11 +7,15 @@ namespace Quillmar.Game;
 // What the player gets for the time in which he was away from the game or from one of its worlds.
 public sealed partial class FarmMgr
 {
-    /// <summary>When he left for the furniture town, and when he left it, in seconds of play.</summary>
-    const string LeftForTown = "FurnitureCauseOffline", LeftTown = "CaculateFurnitureOffline";
+    const string LeftForest = "FurnitureCauseOffline", LeftTown = "CaculateFurnitureOffline";
 
-    /// <summary>Which of the two went on when the game was saved last, and the seconds of play then.</summary>
-    const string LastAwayFrom = "offline_away_from", LastSecond = "offline_last_second";
+    /// <summary>The seconds of play when the game was saved last.</summary>
+    const string LastSecond = "offline_last_second";
+
+    /// <summary>
+    /// When he left a world, in seconds of play; below 0 if that was in an earlier run of the game. It is there only while he is away.
+    /// </summary>
+    static string LeftWorld(int map) => map == MapData.FurnitureWorld ? LeftTown : LeftForest + map;
 
     /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
     static int m_WillShowFurnitureOfflineMin
@@ -69,8 +73,7 @@ public sealed partial class FarmMgr
         GameplayMgr.S.cachedOfflineSec -= seconds;
         OweInTown(seconds);
         // The last run of the game may have ended in the town.
-        if (Preferences.GetFloat(LeftForTown) < 0)
-            seconds += (long)TakeTimeSince(LeftForTown);
+        seconds += (long)TakeTimeAway();
         if (seconds >= Define.OFFLINE_MIN_SEC)
             UIMgr.S.OpenPanel(UIID.OfflinePanel, MinutesOf(seconds));
         else
@@ -94,7 +97,7 @@ public sealed partial class FarmMgr
         GameplayMgr.S.cachedOfflineSec -= paused;
         // The other world pays for the pause when he comes there.
         if (isTown)
-            MoveBack(LeftForTown, paused);
+            MoveBack(LeftWorld(Maps.GetLastNormalMapIndex()), paused);
         else if (paused > 0)
             OweInTown(paused);
         UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(elsewhere + paused));
@@ -102,23 +105,34 @@ public sealed partial class FarmMgr
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
 
-    /// <summary>The seconds of play begin anew with each start of the game. A stamp below 0 lies before it, and is not paid yet.</summary>
+    /// <summary>The seconds of play begin anew with each start of the game.</summary>
     void ResetOfflineClocks()
     {
-        MoveBack(Preferences.GetText(LastAwayFrom), Preferences.GetFloat(LastSecond));
-        foreach (var key in (string[])[LeftForTown, LeftTown])
-            if (Preferences.GetFloat(key) > 0)
-                Stamp(key);
+        AdoptOldClocks();
+        foreach (var map in Maps.lstPlayedMapIndex)
+            MoveBack(LeftWorld(map), Preferences.GetFloat(LastSecond));
         NoteAbsence();
         EventSystem.S.Register(EngineEventID.OnApplicationQuit, (_, _) => NoteAbsence());
     }
 
-    /// <summary>Now and then, for the next run of the game: this one may end without a warning.</summary>
-    public void NoteAbsence()
+    /// <summary>Older saves have one clock for all forests, which counts in the town alone, and another for the town.</summary>
+    static void AdoptOldClocks()
     {
-        Preferences.Set(LastAwayFrom, m_GameMode == RavazeRoveZide.Furniture ? LeftForTown : LeftTown);
-        Stamp(LastSecond);
+        const string LastAwayFrom = "offline_away_from";
+        if (!Preferences.Has(LastAwayFrom))
+            return;
+        // Nobody knows when he left the other forests: they pay from now on.
+        foreach (var map in Maps.lstPlayedMapIndex)
+            if (map != Maps.curMapIndex && map != MapData.FurnitureWorld)
+                Preferences.Set(LeftWorld(map), Preferences.GetFloat(LastSecond));
+        if (Preferences.GetText(LastAwayFrom) == LeftForest || Preferences.GetFloat(LeftForest) < 0)
+            Preferences.Set(LeftWorld(Maps.GetLastNormalMapIndex()), Preferences.GetFloat(LeftForest));
+        Preferences.Delete(LeftForest);
+        Preferences.Delete(LastAwayFrom);
     }
+
+    /// <summary>Now and then, for the next run of the game: this one may end without a warning.</summary>
+    public void NoteAbsence() => Stamp(LastSecond);
 
     static void MoveBack(string key, double seconds)
     {
@@ -128,21 +142,23 @@ public sealed partial class FarmMgr
 
     static void Stamp(string key) => Preferences.Set(key, (float)Clock.Now);
 
-    /// <summary>A normal map pays for the time in the furniture town.</summary>
-    public void CheckFurnitureCauseOffline() => Offer(TakeTimeSince(LeftForTown), isTown: false);
+    /// <summary>A forest pays for the time in the furniture town and in other forests.</summary>
+    public void CheckFurnitureCauseOffline() => Offer(TakeTimeAway(), isTown: false);
 
     /// <summary>The furniture town pays for the time away from it.</summary>
     public void CheckFurnitureOfflineReward()
     {
-        var seconds = TakeTimeSince(LeftTown) + m_WillShowFurnitureOfflineMin * 60;
+        var seconds = TakeTimeAway() + m_WillShowFurnitureOfflineMin * 60;
         m_WillShowFurnitureOfflineMin = 0;
         Offer(seconds, isTown: true);
     }
 
-    static double TakeTimeSince(string key)
+    /// <summary>He is back in the current world. Its clock stands still until he leaves.</summary>
+    static double TakeTimeAway()
     {
-        var seconds = Clock.Now - Preferences.GetFloat(key, (float)Clock.Now);
-        Stamp(key);
+        var left = LeftWorld(Maps.curMapIndex);
+        var seconds = Clock.Now - Preferences.GetFloat(left, (float)Clock.Now);
+        Preferences.Delete(left);
         return Math.Max(0, seconds);
     }
 }

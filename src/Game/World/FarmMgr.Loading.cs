@@ -87,6 +87,7 @@ public sealed partial class FarmMgr
         // The game always starts in a normal world.
         if (Maps.curMapIndex == MapData.FurnitureWorld)
         {
+            Stamp(LeftTown);
             Maps.ResetToNormalMap();
             PackMgr.S.DealPlayerData();
         }

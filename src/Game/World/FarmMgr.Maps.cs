@@ -41,8 +41,7 @@ public sealed partial class FarmMgr
 
     public void LoadWorld(int index)
     {
-        // Only the way between the worlds counts; an hour of ordinary play is no absence.
-        Stamp(Maps.curMapIndex == MapData.FurnitureWorld ? LeftTown : LeftForTown);
+        Stamp(LeftWorld(Maps.curMapIndex));
         Leave(SwitchWorld(), MusicOf(index));
         ShowBar(true);
     }
@@ -51,7 +50,7 @@ public sealed partial class FarmMgr
     {
         if (!Preferences.Has(FurnitureVisited))
             Preferences.Set(FurnitureVisited, "1");
-        Stamp(LeftForTown);
+        Stamp(LeftWorld(Maps.curMapIndex));
         Leave(SwitchWorld(), MusicOf(MapData.FurnitureWorld));
         ShowBar(false);
     }
