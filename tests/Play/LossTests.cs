@@ -329,6 +329,33 @@ public class LossTests : SeasonedGame
         Assert.False(IsOpen(UIID.OfflinePanel));
     }
 
+    [Theory]
+    [InlineData(End.Quit)]
+    [InlineData(End.Kill)]
+    public void What_he_carries_waits_for_him_where_it_is_of_use(End end)
+    {
+        for (var i = 0; i < 7; i++)
+            PackMgr.S.AddPlayerItem(ItemTypeEnum.WoodSquare, 0);
+        World.LoadLittleGame();
+        Until(() => IsOpen(UIID.DigGamingPanel));
+        Play(3);
+        Restart(end);
+        Assert.Equal(7, Has(ItemTypeEnum.WoodSquare));
+
+        foreach (var map in (int[])[1, MapData.FurnitureWorld])
+        {
+            LeavePanels();
+            GoTo(map);
+            Assert.Equal(0, Has(ItemTypeEnum.WoodSquare));
+            Play(3);
+            Restart(end);
+        }
+        Assert.Equal((1, 0), (Maps.curMapIndex, Has(ItemTypeEnum.WoodSquare)));
+        LeavePanels();
+        GoTo(0);
+        Assert.Equal(7, Has(ItemTypeEnum.WoodSquare));
+    }
+
     [Fact]
     public void Long_pauses_add_up_and_both_worlds_pay_for_them()
     {

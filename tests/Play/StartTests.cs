@@ -80,8 +80,8 @@ public class StartTests : PlayedGame
         PackMgr.S.AddPlayerItem(3, ItemTypeEnum.Crystal);
         Quit();
 
-        // The game always begins in a normal world, and nobody carries goods from one into the next.
+        // The game always begins in a normal world. What he carried there has waited for him.
         Start(now);
-        Assert.Equal((1, 505, 0, 3), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood), Has(ItemTypeEnum.Crystal)));
+        Assert.Equal((1, 505, 1, 3), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood), Has(ItemTypeEnum.Crystal)));
     }
 }

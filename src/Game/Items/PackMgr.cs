@@ -99,10 +99,19 @@ public sealed class PackMgr : TSingleton<PackMgr>
     public void SetPlayerPackCoin(long coin) =>
         GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FewestCoins, coin));
 
-    /// <summary>Another world begins: everybody there has empty hands, and the player that map's coins.</summary>
-    public void DealPlayerData()
+    /// <summary>
+    /// Another world begins: everybody there has empty hands. Only the player has what was his there when he left: that map's coins, and
+    /// what he carried.
+    /// </summary>
+    /// <param name="left">The map that he comes from.</param>
+    public void DealPlayerData(int left)
     {
+        Maps.mapCoinData.GetMapCoinsData(left).lstCarried = GetPlayerPackItemData()?.lstUnstackItems ?? [];
         Packs.lstPackItem.ForEach(static pack => pack.CleanUnstackableData());
+        var here = Maps.mapCoinData.GetMapCoinsData(Maps.curMapIndex);
+        GetPlayerPackItemData()?.lstUnstackItems = here.lstCarried;
+        here.lstCarried = [];
+        here.SetDataDirty();
         ApplyPlayerPackCoin(Maps.curMapIndex);
     }
 }

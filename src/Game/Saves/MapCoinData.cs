@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Quillmar.Game;
 
-/// <summary>The coins that the player has on each map.</summary>
+/// <summary>What the player has on each map, and only there: his coins, and the goods that he carried when he left.</summary>
 public sealed class MapCoinData : MapRecords<MapCoinItemData>
 {
     public List<MapCoinItemData> lstMapCoinsData = [];
@@ -23,6 +23,7 @@ public sealed class MapCoinData : MapRecords<MapCoinItemData>
 public sealed class MapCoinItemData : MapRecord
 {
     public long coin;
+    public List<UnstackableItemData> lstCarried = [];
 
     public void UpdateCoin(long amount)
     {

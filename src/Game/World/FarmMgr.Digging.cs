@@ -41,7 +41,7 @@ public sealed partial class FarmMgr
         yield return FreeMemory();
         ResetLoadItemRes();
         yield return Wait.Seconds(0.2f);
-        PackMgr.S.DealPlayerData();
+        PackMgr.S.DealPlayerData(Maps.curMapIndex);
         yield return Wait.Seconds(0.1f);
         AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(WorldScene));
         yield return LoadScene(DigScene);

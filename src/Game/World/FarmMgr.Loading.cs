@@ -89,7 +89,7 @@ public sealed partial class FarmMgr
         {
             Stamp(LeftTown);
             Maps.ResetToNormalMap();
-            PackMgr.S.DealPlayerData();
+            PackMgr.S.DealPlayerData(MapData.FurnitureWorld);
         }
         PlayMusic();
         yield return LoadWorldAsync(0);

@@ -76,7 +76,7 @@ public sealed partial class FarmMgr
         Maps.SetCurPlayingMap();
         if (Maps.curMapIndex != MapData.FurnitureWorld)
             Maps.SetLastPlayNormalMapIndex(-1);
-        PackMgr.S.DealPlayerData();
+        PackMgr.S.DealPlayerData(before.Map);
         yield return Wait.Seconds(0.1f);
         yield return LoadWorldAsync(before.Map);
         yield return Wait.Seconds(0.1f);
@@ -140,10 +140,11 @@ public sealed partial class FarmMgr
     {
         if (map == Maps.curMapIndex)
             return;
+        var left = Maps.curMapIndex;
         Maps.SetTargetMapIndex(map);
         Maps.SetCurPlayingMap();
         Maps.SetLastPlayNormalMapIndex(map == MapData.FurnitureWorld ? before.Normal : map);
-        PackMgr.S.DealPlayerData();
+        PackMgr.S.DealPlayerData(left);
         ShowBar(map != MapData.FurnitureWorld);
     }
 

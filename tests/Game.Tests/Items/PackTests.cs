@@ -78,7 +78,7 @@ public class PackTests : RecordsTest
     }
 
     [Fact]
-    public void Each_map_keeps_its_coins_and_all_share_the_gems()
+    public void Each_map_keeps_its_coins_and_goods_and_all_share_the_gems()
     {
         World.packData.AddPackItemData(1, 1, -1);
         PackMgr.S.AddPlayerItem(30, ItemTypeEnum.Coin);
@@ -91,9 +91,10 @@ public class PackTests : RecordsTest
 
         void Travel(int map)
         {
+            var left = World.mapData.curMapIndex;
             World.mapData.SetTargetMapIndex(map);
             World.mapData.SetCurPlayingMap();
-            PackMgr.S.DealPlayerData();
+            PackMgr.S.DealPlayerData(left);
         }
 
         Travel(1);
@@ -101,8 +102,10 @@ public class PackTests : RecordsTest
             PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Gem), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood)));
         PackMgr.S.AddPlayerItem(100, ItemTypeEnum.Coin);
         Travel(0);
-        Assert.Equal(20, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin));
+        Assert.Equal((20, 1),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood)));
         Travel(1);
-        Assert.Equal(105, PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin));
+        Assert.Equal((105, 0),
+            (PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin), PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Wood)));
     }
 }
