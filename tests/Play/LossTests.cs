@@ -245,13 +245,10 @@ public class LossTests : SeasonedGame
     {
         var (before, task) = (Gems, FinishTask());
         PassMidnight();
-        LeaveAllOver(UIID.TaskRewardPanel);
         TapAndWait(UIID.TaskRewardPanel, "m_BtnReward");
         Assert.Equal((before + task.rewardAmount, false), (Gems, WorldInfoMgr.data.taskData.GetTaskInfo(task.uid)!.IsFinished()));
 
         Restart(End.Quit);
-        // He has closed it today.
-        TapAndWait(UIID.GamingPanel, "m_BtnSign");
         TapAndWait(UIID.SignPanel, "m_BtnClaim");
         TapAndWait(UIID.ShopRewardPanel, "m_BtnClose");
         before = Gems;
@@ -259,15 +256,6 @@ public class LossTests : SeasonedGame
         PassMidnight();
         WatchAd();
         Assert.Equal((before + 20, true), (Gems, Signs.CanSign()));
-    }
-
-    static void LeaveAllOver(UIID panel)
-    {
-        while (UIMgr.S.FindTopPanel((int[])[(int)panel, (int)UIID.SignPanel, (int)UIID.OfflinePanel], white: true) != (int)panel)
-        {
-            PressBack();
-            Play(1);
-        }
     }
 
     /// <param name="seconds">After a power cut, up to three of them are lost.</param>

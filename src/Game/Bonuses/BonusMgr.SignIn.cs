@@ -12,10 +12,14 @@ public sealed partial class BonusMgr
     /// <summary>None if the game has no rewards for signing in.</summary>
     public SignItemSO? signItemConf { get; private set; }
 
-    /// <summary>The day began while the player was somewhere else.</summary>
+    /// <summary>The day began while the player was somewhere else, or looked at something else.</summary>
     bool isSignInDue;
 
     static SignData Signs => PlayerInfoMgr.data.signData;
+
+    static bool IsPlayerFree => FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false } && !RailwayMgr.S.isInRailwayScene
+        && !FarmMgr.S.IsSubUIOpened() && !UIMgr.S.IsPanelWanted(UIID.CrossPanel) && UIMgr.S.FindPanels<DialogPanel>() is []
+        && WorldTopUIPanel.S.isSkyClear;
 
     void InitSignIn()
     {
@@ -28,25 +32,21 @@ public sealed partial class BonusMgr
 
     void OnCheckSignable(int key, params object[] args) => OfferSignIn();
 
-    /// <summary>Only in the forests: elsewhere a gift of coins would be worth nothing, and waits until the player comes back.</summary>
+    /// <summary>
+    /// Only in the forests: elsewhere a gift of coins would be worth nothing. It waits until the player comes back and has closed
+    /// all windows.
+    /// </summary>
     public void OfferSignIn()
     {
         if (!GuideModule.GuideIsFinish() || !Signs.CanSign() || Preferences.GetInt(ClosedDay, -1) == PlayerInfoMgr.data.GetPassDay())
             return;
-        isSignInDue = FarmMgr.S is not { gameMode: RavazeRoveZide.Normal, isSwitching: false } || RailwayMgr.S.isInRailwayScene;
+        isSignInDue = !IsPlayerFree;
         if (!isSignInDue)
             UIMgr.S.OpenPanel(UIID.SignPanel);
     }
 
     /// <summary>The window does not open by itself any more today.</summary>
     public void RestOffer() => Preferences.Set(ClosedDay, PlayerInfoMgr.data.GetPassDay());
-
-    /// <summary>The player is back in a forest.</summary>
-    public void OfferLateSignIn()
-    {
-        if (isSignInDue)
-            OfferSignIn();
-    }
 
     void OnDoSign(int key, params object[] args) => Pay(Signs.signIndex - 1, Define.EVENT_SIGNIN);
 

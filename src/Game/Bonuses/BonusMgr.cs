@@ -61,6 +61,8 @@ public sealed partial class BonusMgr : TSingleton<BonusMgr>
         CheckBikeTime();
         Bonus.OnTimerTick(count);
         CheckBoxTime();
+        if (isSignInDue)
+            OfferSignIn();
     }
 
     /// <summary>For three minutes.</summary>

@@ -27,6 +27,7 @@ public class SignPanel : AdOfferPanel
 
     TaskRows m_Rows = null!;
     List<SignPanelItem> m_SignItems = [];
+    bool hasShownGifts;
 
     static SignData Signs => PlayerInfoMgr.data.signData;
 
@@ -52,12 +53,14 @@ public class SignPanel : AdOfferPanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
+        hasShownGifts = false;
         ShowTab(args.Length > 0 && args.Int(0) == 0);
         UpdateItems();
     }
 
     void ShowTab(bool isTask)
     {
+        hasShownGifts |= !isTask;
         m_TxtTitle.Text = TDLanguageTable.Get(isTask ? "Task_daily" : "Icon_signin");
         foreach (var part in m_GoTask)
             part.SetActive(isTask);
@@ -93,7 +96,8 @@ public class SignPanel : AdOfferPanel
     /// <summary>Who leaves his gift knows where it waits.</summary>
     protected override void GoBack()
     {
-        BonusMgr.S.RestOffer();
+        if (hasShownGifts)
+            BonusMgr.S.RestOffer();
         base.GoBack();
     }
 

@@ -79,11 +79,7 @@ public sealed partial class RailwayMgr
         m_TrsAim.Object.Destroy();
         SetLight(false);
         SetSteam();
-        OpenCurtainSoon(FarmMgr.PlayMusic, () =>
-        {
-            JoystickMgr.S.ActiveJoystick(Stick);
-            BonusMgr.S.OfferLateSignIn();
-        });
+        OpenCurtainSoon(FarmMgr.PlayMusic, static () => JoystickMgr.S.ActiveJoystick(Stick));
     }
 
     /// <summary>Behind the curtain the view need not travel from where it was.</summary>

@@ -114,9 +114,6 @@ public sealed partial class FarmMgr
         EventSystem.S.Send(EventID.OnSceneLoaded);
         ReportNewWorld();
         CheckFurnitureCauseOffline();
-        // The window with what he earned meanwhile asks for the other one when it goes.
-        if (!UIMgr.S.IsPanelWanted(UIID.OfflinePanel))
-            BonusMgr.S.OfferLateSignIn();
         GameMgr.S.StartGuide();
     }
 

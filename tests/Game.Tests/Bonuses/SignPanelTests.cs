@@ -59,6 +59,23 @@ public class SignPanelTests : OfferTest
     }
 
     [Fact]
+    public void The_gift_waits_for_the_end_of_other_windows_and_the_tasks_do_not_replace_it()
+    {
+        DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
+        foreach (var (window, argument) in ((UIID, int)[])[(UIID.SettingPanel, 0), (UIID.SignPanel, 0)])
+        {
+            UIMgr.S.OpenPanel(window, argument);
+            Play(1);
+            EventSystem.S.Send(EngineEventID.OnGuideFinish, Define.KEY_FINISH_GUIDE_INDEX);
+            Play(2);
+            Assert.Equal(window == UIID.SignPanel, IsOpen(UIID.SignPanel));
+            PressBack();
+        }
+        Play(2);
+        Assert.Equal("Daily Gift", Panel.m_TxtTitle.Text);
+    }
+
+    [Fact]
     public void After_the_tutorial_the_panel_opens_by_itself_and_again_at_midnight()
     {
         DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
