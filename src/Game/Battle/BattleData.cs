@@ -46,6 +46,9 @@ public sealed class BattleData : DatedRoot
 
     public int GetPassWeek() => GetPassDay() / 7;
 
+    /// <summary>Weeks begin on the weekday on which the player came to the duels.</summary>
+    public int DaysLeftOfWeek => 7 - GetPassDay() % 7;
+
     // Whether the reward of today or of this week is still to be taken.
     public bool CheckPassDay() => passDay < GetPassDay();
     public bool CheckPassWeek() => passWeek < GetPassWeek();

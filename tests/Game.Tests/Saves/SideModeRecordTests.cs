@@ -123,15 +123,21 @@ public class SideModeRecordTests : RecordsTest
     }
 
     [Fact]
-    public void Rewards_for_the_rank_come_by_day_and_by_week()
+    public void Rewards_for_the_rank_come_by_day_and_by_week_when_their_clocks_have_run_out()
     {
         var battle = BattleInfoMgr.data;
-        Clock.ShiftCalendar(TimeSpan.FromDays(6));
+        // His weeks begin on Wednesdays.
+        battle.strFirstStartTime = "04/29/2026 00:00:00";
         battle.RecordPassDay();
         battle.RecordPassWeek();
-        Assert.Equal((false, false), (battle.CheckPassDay(), battle.CheckPassWeek()));
-        Clock.ShiftCalendar(TimeSpan.FromDays(1));
-        Assert.Equal((true, true), (battle.CheckPassDay(), battle.CheckPassWeek()));
+        var day = BattleRankRewardPanel.GetRemainingSecondsUntilMidnight();
+        var week = BattleRankRewardPanel.GetRemainingSecondsUntilNextSunday();
+        Clock.ShiftCalendar(TimeSpan.FromSeconds(day));
+        Assert.Equal((true, false), (battle.CheckPassDay(), battle.CheckPassWeek()));
+        Clock.ShiftCalendar(TimeSpan.FromSeconds(week - day - 1));
+        Assert.False(battle.CheckPassWeek());
+        Clock.ShiftCalendar(TimeSpan.FromSeconds(1));
+        Assert.True(battle.CheckPassWeek());
     }
 
     [Fact]

@@ -39,9 +39,9 @@ public class BattleRankRewardPanel : FeaturePanel
 
     public static int GetRemainingSecondsUntilMidnight() => SecondsUntilEndOf(Clock.WallTime.Date);
 
-    /// <summary>To the end of the coming Sunday; on a Sunday, of that day.</summary>
+    /// <summary>To the end of the player's own week, when the next prize comes.</summary>
     public static int GetRemainingSecondsUntilNextSunday() =>
-        SecondsUntilEndOf(Clock.WallTime.Date.AddDays((7 - (int)Clock.WallTime.DayOfWeek) % 7));
+        SecondsUntilEndOf(Clock.WallTime.Date.AddDays(BattleInfoMgr.data.DaysLeftOfWeek - 1));
 
     static int SecondsUntilEndOf(DateTime day) => (int)Clock.Until(day.AddDays(1)).TotalSeconds;
 
