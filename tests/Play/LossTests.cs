@@ -140,6 +140,21 @@ public class LossTests : SeasonedGame
     }
 
     [Theory]
+    [InlineData(End.Quit, 2, 0)]
+    [InlineData(End.Kill, 0, 1)]
+    public void An_ad_that_was_sat_out_brings_its_reward_or_a_ticket_for_it(End end, int times, int tickets)
+    {
+        var (before, task) = (Gems, FinishTask());
+        Tap(UIID.TaskRewardPanel, "m_BtnDouble");
+        SitOutAd();
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(end);
+            Assert.Equal((before + times * task.rewardAmount, tickets), (Gems, Has(ItemTypeEnum.AdTicket)));
+        }
+    }
+
+    [Theory]
     [InlineData(UIID.SignPanel, "m_BtnClaim")]
     [InlineData(UIID.PassportPanel, "m_BtnClick2")]
     [InlineData(UIID.GamingPanel, "m_BtnOpenChest")]

@@ -144,9 +144,11 @@ public sealed class AdDisplayer : AbstractPanel, IAdInterfaceEventListener
     void IAdInterfaceEventListener.OnAdRewardEvent()
     {
         // Some networks report it twice.
-        if (!m_IsRewardSuccess)
-            AdsAnalysisMgr.S.AddRewardShowCount();
+        if (m_IsRewardSuccess)
+            return;
         m_IsRewardSuccess = true;
+        AdsAnalysisMgr.S.AddRewardShowCount();
+        EventSystem.S.Send(SDKEventID.OnAdRewardEarned);
     }
 
     void IAdInterfaceEventListener.OnAdClickEvent() => m_IsClickAd = true;

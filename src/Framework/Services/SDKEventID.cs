@@ -12,4 +12,6 @@ public enum SDKEventID
     OnCountryCodeGet, OnSDKConfSuccFetched, OnLibraABAllFetch,
     OnMixViewViewClicked, OnMixViewViewShowed, OnPemissionCallBack, OnAdRevenueStep,
     OnEvtStaticParaDictUpdate = 2000039,
+    /// <summary>The player has sat out an ad, and gets its reward as soon as he closes it.</summary>
+    OnAdRewardEarned,
 }

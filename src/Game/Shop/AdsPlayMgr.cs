@@ -17,6 +17,9 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
     int m_FreqAdLockTimer = -1;
     bool m_IsNoAdMode;
 
+    /// <summary>If the game ends before the player has taken the reward of an ad, he can have it for a ticket.</summary>
+    OwedReward? substitute;
+
     /// <summary>The player has bought his peace from ads that he did not ask for.</summary>
     public bool isNoAdsInterMode
     {
@@ -30,7 +33,11 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
 
     public bool isFreqRewardAdLocked => m_FreqAdLockTimer > 0;
 
-    public void Init() => m_IsNoAdMode = Preferences.GetInt(NoAds) > 0;
+    public void Init()
+    {
+        m_IsNoAdMode = Preferences.GetInt(NoAds) > 0;
+        EventSystem.S.Register(SDKEventID.OnAdRewardEarned, (_, _) => substitute = Rewards.Owe(1, ItemTypeEnum.AdTicket));
+    }
 
     /// <summary>A ticket takes the place of the ad, if the player has one.</summary>
     /// <param name="callback">Only if the reward was earned; told whether the ad was clicked.</param>
@@ -50,8 +57,11 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
         FloatMessage.S.ShowMsg(TDLanguageTable.Get("Tips_useadticket"));
     }
 
-    static void Reward(Action<bool>? callback, bool isClicked)
+    void Reward(Action<bool>? callback, bool isClicked)
     {
+        if (substitute != null)
+            Rewards.GiveUp(substitute);
+        substitute = null;
         if (callback != null)
             Guard.Run((callback, isClicked), static reward => reward.callback(reward.isClicked));
         PlayerInfoMgr.data.AddPlayAdCount();
