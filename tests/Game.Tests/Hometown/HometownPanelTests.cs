@@ -47,13 +47,13 @@ public class HometownPanelTests : PageTest
     public void What_lies_ready_is_collected_and_the_back_key_leads_home()
     {
         HometownInfoMgr.data.buildData.GetData(Well).Unlock();
-        HometownInfoMgr.data.buildData.GetData(Well).prodAmount = 4800;
+        HometownInfoMgr.data.buildData.GetData(Well).prodAmount = 19_200;
         Visit();
         var coins = Coins;
         Assert.Equal((1, true), (Bubble(Well).m_ImgProdFill.FillAmount, Bubble(Well).m_ObjMaxHint.IsActive));
         Tap(Panel.m_BtnClaim, 3);
         Play(1);
-        Assert.Equal(coins + 4800, Coins);
+        Assert.Equal(coins + 19_200, Coins);
         Assert.Equal((LongToShortHelper.Long2ShortStr(Coins), "(coin)\n0", false),
             (Panel.m_ItemCoins.m_TxtVal.Text, Bubble(Well).m_TxtProdVal.Text, Bubble(Well).m_ObjMaxHint.IsActive));
 

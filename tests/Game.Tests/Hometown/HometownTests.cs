@@ -46,10 +46,10 @@ public class HometownTests : YardTest
         Assert.False(GameCamMgr.S.m_IsCamMove);
     }
 
-    /// <summary>Ten minutes for each production, up to twelve of them.</summary>
+    /// <summary>Ten minutes for each production, up to a night of them.</summary>
     [Theory]
     [InlineData(35 * 60, 4)]
-    [InlineData(9000 * 60, 12)]
+    [InlineData(9000 * 60, 48)]
     [InlineData(-9000 * 60, 1)]
     public void A_long_absence_pays_what_was_produced_and_a_clock_put_back_costs_one_wait(int seconds, int productions)
     {
