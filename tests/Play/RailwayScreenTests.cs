@@ -94,6 +94,28 @@ public class RailwayScreenTests : SeasonedGame
         Look("managers");
     }
 
+    [Fact]
+    public void Who_leaves_while_he_sends_the_train_on_is_free_in_his_yard()
+    {
+        Enter(1280, 720);
+        foreach (var thing in Scenes.FindComponents<RailAroundItemCtrller>())
+            thing.UpdateHp(0);
+        Until(static () => RailwayMgr.S.isStageOver);
+        Play(1);
+        RailwayMgr.S.BackToMainGame();
+        // As the window does that tells him of the stage.
+        RailwayMgr.S.FinishMap();
+        UIMgr.S.ClosePanelAsUIID(UIID.RailwayRewardPanel);
+        Until(IsPlaying);
+        Play(1);
+        Assert.Equal((false, 1), (IsOpen(UIID.RailwayMainPanel), Railway.railwayMapIndex));
+        var place = Player.Transform.Position;
+        Hold(new(0, -1));
+        Play(1);
+        Release();
+        Assert.NotEqual(place, Player.Transform.Position);
+    }
+
     static void TapSeat(int index)
     {
         var seat = Scenes.FindComponents<RailwaySettleMgrWagonItem>()[index].Object.RectTransform;

@@ -95,7 +95,8 @@ public sealed partial class RailwayMgr
     /// <summary>The stage's reward has been taken: on to the next.</summary>
     public void FinishMap()
     {
-        if (!isStageOver)
+        // Who is just leaving finds the stage as it is when he comes back.
+        if (!isStageOver || !isInRailwayScene && UIMgr.S.IsPanelWanted(UIID.CrossPanel))
             return;
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() =>
         {
