@@ -60,6 +60,9 @@ public partial class GamingPanel : AbstractPanel
     {
         base.OnClose();
         m_StarLevelRoot.DoClose();
+        // The sign over the player's head would go underground with him.
+        arrival?.Kill();
+        ShowMax(false);
         IapRewardMgr.S.Granted.Remove(ShowFeatures);
     }
 

@@ -80,6 +80,14 @@ public class HudTests : HudTest
         Play(0.5);
         Assert.Equal(65 + 35, Hud.m_TransPackRoot.Height);
         Assert.False(IsSeen(Hud.m_TxtMax) || IsSeen(WorldNormalUIPanel.S.m_MaxHint));
+
+        // On the way underground the display closes.
+        Carry(1, ItemTypeEnum.Wood);
+        Play(0.6);
+        Assert.True(IsSeen(WorldNormalUIPanel.S.m_MaxHint));
+        UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
+        Play(0.5);
+        Assert.False(IsSeen(WorldNormalUIPanel.S.m_MaxHint));
     }
 
     [Fact]
