@@ -13,6 +13,9 @@ public class BattleEquipChangeInfo : SceneComponent
     [Authored] public Label m_TxtExtraName1 = null!, m_TxtExtraDes1 = null!, m_TxtExtra1 = null!;
     [Authored] public Label m_TxtExtraName2 = null!, m_TxtExtraDes2 = null!, m_TxtExtra2 = null!, m_TxtLvl = null!;
 
+    /// <summary>The golden frame of what is worth keeping.</summary>
+    [Authored] public SceneObject m_ObjBest = null!;
+
     /// <summary>What the strengths are good for: in place of gifts.</summary>
     [Authored] public SceneObject m_ObjHelp = null!;
     [Authored] public Image m_ImgIcon = null!, m_ImgIconFrame = null!;

@@ -14,6 +14,9 @@ public class BattleEquipChangePanel : FeaturePanel
     [Authored] public BattleEquipChangeInfo m_InfoCurrent = null!, m_InfoNew = null!;
     [Authored] public Button m_BtnTake = null!, m_BtnGiveUp = null!;
 
+    /// <summary>Green is the button that breaks the find up.</summary>
+    bool keepsWorn;
+
     protected override void OnUIInit()
     {
         base.OnUIInit();
@@ -33,6 +36,27 @@ public class BattleEquipChangePanel : FeaturePanel
         if (worn != null)
             m_InfoCurrent.SetInfo(this, worn, -str, -sta, -dex);
         m_InfoNew.SetInfo(this, found, str, sta, dex);
+        Recommend(worn != null && IsWeaker(found, worn));
+    }
+
+    /// <summary>Nothing on its card is better than on the other one.</summary>
+    static bool IsWeaker(BattleEquipmentInfoRecorder one, BattleEquipmentInfoRecorder other) =>
+        one.str <= other.str && one.sta <= other.sta && one.dex <= other.dex && (one.extraAttrType == 0
+            || one.critRatio <= other.critRatio && one.recoverRatio <= other.recoverRatio && one.boostRatio <= other.boostRatio);
+
+    /// <summary>What is worth keeping has the golden frame, and the green button keeps it.</summary>
+    void Recommend(bool worn)
+    {
+        m_InfoNew.m_ObjBest.SetActive(!worn);
+        m_InfoCurrent.m_ObjBest.SetActive(worn);
+        if (keepsWorn == worn)
+            return;
+        keepsWorn = worn;
+        var (take, leave) = (m_BtnTake.Object.Get<Image>()!, m_BtnGiveUp.Object.Get<Image>()!);
+        (take.Picture, leave.Picture) = (leave.Picture, take.Picture);
+        (m_BtnTake.Pressed, m_BtnGiveUp.Pressed) = (m_BtnGiveUp.Pressed, m_BtnTake.Pressed);
+        var (wear, scrap) = (m_BtnTake.Object.GetBelow<Label>()!, m_BtnGiveUp.Object.GetBelow<Label>()!);
+        (wear.Rim, scrap.Rim) = (scrap.Rim, wear.Rim);
     }
 
     protected override void OnPanelShowComplete()
