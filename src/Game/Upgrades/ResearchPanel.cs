@@ -9,6 +9,8 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class ResearchPanel : PursePanel
 {
+    const float NoteSeconds = 5, NoteLower = 0.3f;
+
     static readonly Vector4 wordOn = Colors.Of(0x653507), wordOff = Colors.Of(0x555555);
 
     // The project on top
@@ -28,6 +30,10 @@ public class ResearchPanel : PursePanel
     [Authored] public Button m_BtnBoost = null!;
     [Authored] public Label m_TxtBoost = null!, m_TxtBoostDur = null!;
     [Authored] public SceneObject m_GoUnableClick = null!;
+
+    /// <summary>What a tapped project is good for, while the card on top belongs to the one that is under way.</summary>
+    [Authored] public SceneObject m_ObjNote = null!;
+    [Authored] public Label m_TxtNoteName = null!, m_TxtNote = null!;
 
     /// <summary>Holds the projects in the order of the table.</summary>
     [Authored] public Transform m_TranItemRoot = null!;
@@ -74,6 +80,7 @@ public class ResearchPanel : PursePanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
+        m_ObjNote.SetActive(false);
         if (TDResearchConfTable.count > 0)
             Select(TDResearchConfTable.dataList[0].id);
         CheckTimer();
@@ -92,8 +99,23 @@ public class ResearchPanel : PursePanel
 
     void OnClickResearchItem(int key, params object[] args)
     {
-        if (args.Length > 0)
-            Select(args.Int(0));
+        if (args.Length == 0)
+            return;
+        Select(args.Int(0));
+        m_ObjNote.SetActive(false);
+        if (IsUnderWay && Research.currentItem != m_CurSelectIndex && TDResearchConfTable.GetData(m_CurSelectIndex) is { } project)
+            ShowNote(project);
+    }
+
+    void ShowNote(TDResearchConf project)
+    {
+        m_TxtNoteName.Text = TDLanguageTable.Get(project.name);
+        m_TxtNote.Text = TDLanguageTable.GetFormat(project.des, project.upgradeLevel) + "\n"
+            + (Research.IsResearchDone(project.id) ? TDLanguageTable.Get("Custom_unlocked") : CostOf(project));
+        var note = m_ObjNote.Transform;
+        note.Position = note.Position with { Y = ChestRewardPanel.MiddleOf(m_DictItems[project.id].RectTransform).Y - NoteLower };
+        m_ObjNote.SetActive(true);
+        note.SpringUp(0.2f).OnComplete(() => note.ScaleTo(0, 0.2f).Delayed(NoteSeconds));
     }
 
     void Select(int project)
@@ -154,10 +176,13 @@ public class ResearchPanel : PursePanel
     void ShowCost(TDResearchConf project)
     {
         var canPay = CanPay(project);
-        m_TxtGemCost.Text = $"{TDLanguageTable.Get("Research_project_need")} (time) {DateFormatHelper.FormatSecOutTwoEx(project.duration, false, false)}  (gem) {project.cost}";
+        m_TxtGemCost.Text = $"{TDLanguageTable.Get("Research_project_need")} {CostOf(project)}";
         m_TxtResearchCost.Text = $"(gem) {project.cost}";
         Allow(m_BtnResearch, m_TxtResearch, canPay, "Upgrade_btn_lackgem");
     }
+
+    static string CostOf(TDResearchConf project) =>
+        $"(time) {DateFormatHelper.FormatSecOutTwoEx(project.duration, false, false)}  (gem) {project.cost}";
 
     /// <summary>The train and other things earn while the player looks at a project.</summary>
     void OnPurseChanged(int key, params object[] args)

@@ -48,6 +48,19 @@ public class ResearchPanelTests : PaidPanelTest
     }
 
     [Fact]
+    public void While_one_project_is_under_way_a_note_tells_of_another()
+    {
+        Tap(panel.m_BtnResearch);
+        Research.ForceAddItem(Next);
+        Node(Next).DoUpdate();
+        Tap(Node(Next).m_BtnClick);
+        Assert.Equal((true, "Cleaner Cuts", First), (panel.m_ObjNote.IsActive, panel.m_TxtNoteName.Text, Research.currentItem));
+        Assert.EndsWith("Done", panel.m_TxtNote.Text);
+        Tap(Node(First).m_BtnClick);
+        Assert.False(panel.m_ObjNote.IsActive);
+    }
+
+    [Fact]
     public void A_finished_project_is_shown_also_where_its_machine_is_missing()
     {
         const int ForPlaners = 401;
