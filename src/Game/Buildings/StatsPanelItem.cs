@@ -33,7 +33,9 @@ public class StatsPanelItem : SceneComponent
         m_TxtIncome.Text = TDLanguageTable.GetFormat("Map_areainfo_yield", LongToShortHelper.Long2ShortStr((long)(coinsPerSecond * 60)));
         var bonus = WorldInfoMgr.data.mapData.commonMgrData.GetMgrData(conf.id) == null ? 0
             : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
-        m_TxtMgrEff.Text = FormattableString.Invariant($"+{bonus:0.##}%");
+        // Some bring money, others make their machine faster.
+        m_TxtMgrEff.Text = EmployeeMgr.S.GetMgrReduceRatio(conf.id) is > 0 and var seconds
+            ? Units.Seconds(FormattableString.Invariant($"-{seconds:0.##}")) : FormattableString.Invariant($"+{bonus:0.##}%");
     }
 
     /// <summary>What hires people for the manager's building; none if this world has no place for that.</summary>

@@ -61,6 +61,7 @@ public class ManagerPanelTests : PageTest
     {
         RestartWith(101, 1001);
         Maps.commonMgrData.AddMgrTickets(Olga, 1);
+        Maps.commonMgrData.AddMgrTickets(Bram, 1);
         var rows = Open<StatsPanel>(UIID.StatsPanel).m_Groups[0].Object.GetAllBelow<StatsPanelItem>();
         // The block cutter belongs to another world.
         Assert.Equal(["Log Yard 1", "Debarker 1", "Beam Saw 1"], rows.Select(row => row.m_TxtName.Text));
@@ -69,5 +70,6 @@ public class ManagerPanelTests : PageTest
         Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
         Assert.Equal([true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
         Assert.Equal(("0/6", "+50%", "0/min"), (rows[0].m_TxtEmpCount.Text, rows[0].m_TxtMgrEff.Text, rows[0].m_TxtIncome.Text));
+        Assert.Equal(["-0.11s", "+0%"], rows.Skip(1).Select(row => row.m_TxtMgrEff.Text));
     }
 }
