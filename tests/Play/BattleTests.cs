@@ -173,6 +173,29 @@ public class BattleTests : PlayedGame
     }
 
     [Fact]
+    public void What_the_player_wears_is_praised_where_the_find_is_weaker()
+    {
+        Start();
+        EnterHub();
+        Tap(UIID.BattleInventoryPanel, "m_BtnBox");
+        Until(() => IsOpen(UIID.BattleEquipChangePanel));
+        Play(0.4);
+        var panel = (BattleEquipChangePanel)UIMgr.S.FindPanel(UIID.BattleEquipChangePanel)!;
+        Assert.True(panel.m_InfoNew.m_ObjBest.IsActive);
+        var green = panel.m_BtnTake.Object.Get<Image>()!.Picture;
+        Tap(UIID.BattleEquipChangePanel, "m_BtnTake");
+        Play(1);
+
+        var worn = Data.equipmentData.lstEquipments[0];
+        Chests.found = new(worn.partId, worn.lvl, worn.qualityLvl, 1, worn.str - 1, worn.sta, worn.dex, 0, 0, 0, 0);
+        Tap(UIID.BattleInventoryPanel, "m_BtnBox");
+        Play(0.5);
+        panel = (BattleEquipChangePanel)UIMgr.S.FindPanel(UIID.BattleEquipChangePanel)!;
+        Assert.Equal((false, true), (panel.m_InfoNew.m_ObjBest.IsActive, panel.m_InfoCurrent.m_ObjBest.IsActive));
+        Assert.Same(green, panel.m_BtnGiveUp.Object.Get<Image>()!.Picture);
+    }
+
+    [Fact]
     public void Whoever_opens_a_chest_at_once_sees_its_find_once()
     {
         Start();

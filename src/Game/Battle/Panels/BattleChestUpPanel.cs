@@ -53,6 +53,7 @@ public class BattleChestUpPanel : AdOfferPanel
         m_BtnUpgrade.Object.SetActive(left <= 0 && m_Conf.needCoin >= 0);
         m_BtnBoostGem.Object.SetActive(left > 0);
         m_BtnBoostAd.Object.SetActive(left > 0);
+        m_BtnUpgrade.LooksOff = Chests.chestPiece < m_Conf.needCoin;
         m_TxtNeed.Text = $"(token){m_Conf.needCoin}";
         m_ImgFill.FillAmount = left > 0 && m_Conf.needTime > 0 ? 1 - left / (float)m_Conf.needTime : 0;
         m_TxtTimeLeft.Text = DateFormatHelper.FormatTime(left > 0 ? left : Math.Max(0, m_Conf.needTime), true);

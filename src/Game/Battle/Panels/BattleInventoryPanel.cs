@@ -20,7 +20,7 @@ public class BattleInventoryPanel : FeaturePanel
     [Authored] public Label m_TxtTokens = null!, m_TxtChestLvl = null!, m_TxtChestNum = null!;
     [Authored] public SceneObject m_ObjHint = null!;
     [Authored] public Label m_TxtHint = null!;
-    [Authored] public Button m_BtnGetChest = null!, m_BtnUpChest = null!, m_BtnOpenChest = null!;
+    [Authored] public Button m_BtnGetChest = null!, m_BtnUpChest = null!, m_BtnOpenChest = null!, m_BtnBox = null!;
     [Authored] public Image m_ImgChestIcon = null!;
     [Authored] public PuppetGraphic m_BoxAnim = null!;
     [Authored] public Button m_BtnBattle = null!;
@@ -49,6 +49,7 @@ public class BattleInventoryPanel : FeaturePanel
         base.OnUIInit();
         m_BtnBattle.Clicked.Add(OnClickBattle);
         m_BtnOpenChest.Clicked.Add(OnClickOpenChest);
+        m_BtnBox.Clicked.Add(OnClickOpenChest);
         m_BtnRank.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BattleRankPanel));
         m_BtnGetChest.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BattleGetChestPanel));
         m_BtnUpChest.Clicked.Add(static () => UIMgr.S.OpenPanel(UIID.BattleChestUpPanel));

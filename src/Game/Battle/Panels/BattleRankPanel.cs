@@ -48,7 +48,8 @@ public class BattleRankPanel : FeaturePanel
         if (rank > 0)
             m_LstRanks.Insert(rank - 1, player);
         Show(m_ItemPlayer, rank, player);
-        m_ListView.SetDataCount(Math.Min(Define.BATTLE_RANK_MAX_COUNT, m_LstRanks.Count));
+        // In the last place his own row, right below, is enough.
+        m_ListView.SetDataCount(Math.Min(Define.BATTLE_RANK_MAX_COUNT - (rank == Define.BATTLE_RANK_MAX_COUNT ? 1 : 0), m_LstRanks.Count));
         // The list counts from its lower end.
         m_ListView.Jump2Index(rank > 0 ? Define.BATTLE_RANK_MAX_COUNT - rank : 0);
     }
