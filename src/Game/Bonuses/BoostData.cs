@@ -15,6 +15,9 @@ public sealed class BoostData : DataDirtyHandler
     /// <summary>1 once today's fifth boost has filled up the time.</summary>
     public int dailySuperBoost;
 
+    /// <summary>The next boost fills up the time.</summary>
+    public bool IsSuperBoostNext => dailySuperBoost == 0 && dailyBoostCount >= BoostsBeforeSuperBoost;
+
     public void CheckOfflineTime()
     {
         var away = -SavedTime.SecondsUntil(lastBoostTS);

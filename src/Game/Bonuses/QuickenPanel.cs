@@ -9,7 +9,7 @@ public class QuickenPanel : AdOfferPanel
 {
     const float FullBar = 600;
 
-    [Authored] public Label m_TxtDesc = null!, m_TxtTime = null!, m_TxtHintCount = null!;
+    [Authored] public Label m_TxtDesc = null!, m_TxtTime = null!, m_TxtHintCount = null!, m_TxtBoost = null!;
     [Authored] public Image m_ImgFill = null!;
     [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!;
 
@@ -40,6 +40,7 @@ public class QuickenPanel : AdOfferPanel
     {
         ShowTime();
         m_TxtHintCount.Text = TDLanguageTable.GetFormat("Boost_des2", Boost.dailyBoostCount);
+        m_TxtBoost.Text = $"(ad) {TDLanguageTable.Get(Boost.IsSuperBoostNext ? "Button_BoostLong" : "Button_Boost")}";
     }
 
     void ShowTime()

@@ -19,6 +19,8 @@ public partial class GamingPanel
 
     // Offers, and what makes everything faster
     [Authored] public Button m_BtnBonus = null!, m_BtnQuick = null!, m_BtnPromoSpd = null!, m_BtnMoto = null!, m_BtnNoAds = null!;
+    /// <summary>The name of <see cref="m_BtnQuick"/> or, while a boost runs, how long it lasts.</summary>
+    [Authored] public Label m_TxtQuick = null!;
     /// <summary>No season has an offer now.</summary>
     [Authored] public Button m_BtnBF = null!;
 
@@ -31,6 +33,8 @@ public partial class GamingPanel
 
     List<Button> buttons = [];
     (Button? Button, Func<bool> IsShown, Action Go)[] ways = [];
+
+    int shownBoost;
 
     static BonusData Bonus => PlayerInfoMgr.data.bonusData;
 
@@ -70,6 +74,15 @@ public partial class GamingPanel
         foreach (var (button, _, go) in ways)
             button?.Clicked.Add(go);
         m_BtnPromoSpd.Object.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        var left = WorldInfoMgr.data.boostData.boostLeftTime;
+        if (left == shownBoost)
+            return;
+        shownBoost = left;
+        m_TxtQuick.Text = left > 0 ? DateFormatHelper.FormatTime(left, false) : TDLanguageTable.Get("Button_HudQuick");
     }
 
     /// <summary>A button reaches between these corners, in pixels.</summary>

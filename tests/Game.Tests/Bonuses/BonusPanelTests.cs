@@ -70,6 +70,16 @@ public class BonusPanelTests : OfferTest
     }
 
     [Fact]
+    public void The_fifth_boost_of_a_day_says_that_it_brings_twelve_hours()
+    {
+        WorldInfoMgr.data.boostData.dailyBoostCount = 3;
+        var panel = Open<QuickenPanel>(UIID.QuickenPanel);
+        Tap(panel.m_BtnBoost);
+        WatchAd();
+        Assert.EndsWith("+12 h", panel.m_TxtBoost.Text);
+    }
+
+    [Fact]
     public void The_gems_of_the_workshop_are_taken_once()
     {
         Bonus.SetGemProviderState();
