@@ -68,6 +68,9 @@ public sealed partial class DigGameMgr : TMonoSingleton<DigGameMgr>
         }
     }
 
+    /// <summary>The player has dug a good piece of the way to the next floor. The next visit finds all earth back in its place.</summary>
+    public bool hasBegunFloor => curMaxLevel < LastLevel && curDigArea / DigDefine.FLOOR_TARGET_AREA % 1 > 0.1f;
+
     void Reach(int level)
     {
         curMaxLevel = level;

@@ -13,6 +13,9 @@ public sealed partial class FarmMgr
     /// <summary>Until the player sees his world again.</summary>
     const float CurtainSeconds = 0.6f;
 
+    /// <summary>Until he has read what his crew has earned.</summary>
+    const float WageSeconds = 2;
+
     /// <summary>Where the player stood when he left for the digging ground.</summary>
     Vector3? placeToReturnTo;
 
@@ -75,6 +78,7 @@ public sealed partial class FarmMgr
 
     IEnumerator LoadLumberMapFromDig(Action? quit2Main)
     {
+        var hasBegunFloor = DigGameMgr.S.hasBegunFloor;
         DigGameMgr.S.QuitGame();
         UIMgr.S.ClosePanelAsUIID(UIID.DigGamingPanel);
         AddressableResMgr.S.UnloadSceneAsync(Scenes.Find(DigScene));
@@ -91,6 +95,8 @@ public sealed partial class FarmMgr
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
         Tweens.Call(CurtainSeconds, PayCrew);
+        if (hasBegunFloor)
+            Tweens.Call(CurtainSeconds + WageSeconds, static () => FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_DigRefill")));
         quit2Main?.Invoke();
     }
 }
