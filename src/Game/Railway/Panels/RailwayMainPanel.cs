@@ -48,8 +48,8 @@ public class RailwayMainPanel : AbstractPanel
         UIMgr.S.OpenPanel(UIID.BottomBarPanel);
     }
 
-    /// <summary>A guide says it better.</summary>
-    protected override void OnFrame() => m_ObjTouchHint.SetActive(!RailwayMgr.S.isTouching
+    /// <summary>A guide says it better, and without coal there is no steam.</summary>
+    protected override void OnFrame() => m_ObjTouchHint.SetActive(!RailwayMgr.S.isTouching && RailwayInfoMgr.data.fuelNum >= 1
         && UIMgr.S.FindPanel(UIID.GuideWordPanel) is not { hasOpen: true });
 
     static void OnClickBack() => RailwayMgr.S.BackToMainGame();
