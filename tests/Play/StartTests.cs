@@ -27,6 +27,11 @@ public class StartTests : PlayedGame
         Tap(UIID.GamingPanel, "m_BtnZoom");
         Play(1);
         Assert.Equal(45.5, Vector3.Distance(GameCamMgr.S.mainCam.Transform.Position, Player.Transform.Position), 0.2);
+        // The distance is the player's choice, also after a restart.
+        Quit();
+        Start();
+        Play(1);
+        Assert.Equal(45.5, Vector3.Distance(GameCamMgr.S.mainCam!.Transform.Position, Player.Transform.Position), 0.2);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
 {
-    const string Stick = "Movement";
+    const string Stick = "Movement", ChosenDistance = "camera_distance";
     const float GlideSeconds = 0.5f, SwitchSeconds = 0.3f;
 
     static readonly Vector3[] m_Offsets = [new(20.5f, 22, -12.2f), new(28.7f, 31, -17), new(12.1f, 13, -7.1f)];
@@ -42,7 +42,8 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
         m_TrsVirtualAim = new SceneObject("Aim", null, Object).Transform;
         m_VirtualCam = new SceneObject("Camera", null, Object).Add<FollowCamera>();
         m_VirtualCam.Transform.LocalRotation = m_OriginRotate;
-        m_VirtualCam.Offset = m_Offsets[0];
+        m_OffsetIndex = m_LastOffsetIndex = Math.Clamp(Preferences.GetInt(ChosenDistance), 0, m_Offsets.Length - 1);
+        m_VirtualCam.Offset = m_Offsets[m_OffsetIndex];
         m_OriginFOV = m_VirtualCam.Object.Add<Camera>().FieldOfView;
         ChangeToMainCamera();
     }
@@ -128,6 +129,7 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
         if (m_IsCamMove)
             return;
         m_LastOffsetIndex = (m_OffsetIndex + 1) % m_Offsets.Length;
+        Preferences.Set(ChosenDistance, m_LastOffsetIndex);
         Glide(m_LastOffsetIndex, SwitchSeconds);
     }
 
