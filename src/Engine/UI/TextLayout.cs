@@ -191,6 +191,8 @@ sealed class TextLayout
             var piece = pieces[i];
             if (piece.Kind == PieceKind.End || piece.Kind == PieceKind.Word && end > first && length + piece.Width > width)
             {
+                if (piece.Kind == PieceKind.End)
+                    KeepCompany();
                 Finish(i);
                 if (piece.Kind == PieceKind.End)
                     (first, end) = (i + 1, i + 1);
@@ -201,7 +203,18 @@ sealed class TextLayout
             else if (piece.Kind != PieceKind.End)
                 (length, end) = (length + piece.Width, i + 1);
         }
+        KeepCompany();
         Add();
+
+        // A single sign of Chinese or Japanese would stand alone on the last line: the one before it comes along.
+        void KeepCompany()
+        {
+            if (end - first != 1 || lines.Count == 0 || lines[^1] is not { Count: > 2 } above || above.First + above.Count != first)
+                return;
+            var before = pieces[--first];
+            length += before.Width;
+            lines[^1] = above with { Count = above.Count - 1, Width = above.Width - before.Width };
+        }
 
         void Finish(int next)
         {

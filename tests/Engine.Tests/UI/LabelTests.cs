@@ -41,11 +41,14 @@ public class LabelTests : InterfaceTest
         Assert.Equal((36f, 2), (label.ShownSize, label.LineCount));
     }
 
-    /// <summary>Korean has words; in Japanese any sign may end a line, but none begins with a full stop or a small letter.</summary>
+    /// <summary>
+    /// Korean has words; in Japanese any sign may end a line, but none begins with a full stop or a small letter, and none is left over.
+    /// </summary>
     [Theory]
     [InlineData("가나다 라마바사", "가나다", "라마바사")]
     [InlineData("木を切る。木木", "木を切", "る。木木")]
     [InlineData("木木を切って木", "木木を", "切って木")]
+    [InlineData("木木木木木木木木切", "木木木木", "木木木", "木切")]
     public void Asian_lines_break_where_readers_expect_it(string text, params string[] lines)
     {
         var label = Write(text);
