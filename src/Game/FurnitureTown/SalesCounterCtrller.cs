@@ -82,7 +82,7 @@ public partial class SalesCounterCtrller : BuildingCtrller
     void EnterTriggerShow()
     {
         // Higher up they would hide the player, who stands behind the shop.
-        var place = Transform.Position - new Vector3(0, 2.7f, 0);
+        var place = Transform.Position - new Vector3(0, 5.2f, 0);
         m_WarehouseCompo.ShowCapacity(m_PropType, place);
         WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, place, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }
