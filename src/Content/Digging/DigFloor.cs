@@ -6,6 +6,9 @@ namespace Quillmar.Content;
 /// <summary>The earth of a floor and of the walls beside it. The uppermost floor is covered with grass.</summary>
 public sealed class DigFloor : DigGround
 {
+    /// <summary>Walls on each side, enough for the widest windows.</summary>
+    const int Beside = 2;
+
     [Authored] public int Kind = 1;
 
     /// <summary>The walls of all floors of a kind look alike: nobody digs there.</summary>
@@ -15,7 +18,7 @@ public sealed class DigFloor : DigGround
     static readonly Dictionary<int, DigEarth> spare = [];
     static int made;
 
-    readonly Material[] surfaces = new Material[3];
+    readonly Material[] surfaces = new Material[2 * Beside + 1];
     DigEarth earth = null!;
 
     public override IReadOnlyList<(float X, float Y, float Width, float Height)> Caves => DigEarth.Caves[Kind - 1];
@@ -26,11 +29,13 @@ public sealed class DigFloor : DigGround
     {
         if (!spare.Remove(Kind, out earth!))
             earth = new(Kind, made++);
-        for (var side = -1; side <= 1; side++)
+        for (var side = -Beside; side <= Beside; side++)
         {
             var part = new SceneObject("Earth", null, Object);
             part.Transform.LocalPosition = new(side * DigEarth.Width, 0, 0);
-            surfaces[side + 1] = (side == 0 ? earth : WallOf(Kind)).Show(part, isWall: side != 0);
+            // The outer walls are mirrored, so that the same picture meets itself.
+            part.Transform.LocalScale = new(side is < -1 or > 1 ? -1 : 1, 1, 1);
+            surfaces[side + Beside] = (side == 0 ? earth : WallOf(Kind)).Show(part, isWall: side != 0);
         }
     }
 

@@ -21,7 +21,9 @@ static class DigPlaces
     static SceneObject Surface()
     {
         var scene = new SceneObject("DigScene");
-        Show("Dig_Sky", new(0, 17), scene, -3);
+        // In the widest windows it goes on at both sides, mirrored, so that its hills meet.
+        foreach (var (x, side) in new[] { (-43.9f, -1), (0, 1), (43.9f, -1) })
+            Show("Dig_Sky", new(x, 17), scene, -3).Transform.LocalScale = new(side, 1, 1);
         foreach (var (x, size) in new[] { (-13.4f, 4.4f), (-11, 3.4f), (10.4f, 3), (12.4f, 4.2f), (14.6f, 3.2f) })
             Show("Dig_Tree", new(x, 9.95f + size / 2), scene, -2).Size = new(size);
         foreach (var (name, x, y) in new[] { ("Crane", 0, 13.75f),
