@@ -1,3 +1,4 @@
+using System;
 using Quillmar.Engine;
 
 namespace Quillmar.Content;
@@ -11,4 +12,17 @@ sealed class Stretched : SceneComponent
     protected override void OnLateFrame() => Fit();
 
     void Fit() => Transform.LocalScale = new(Interface.Size / Interface.Reference, 1);
+}
+
+/// <summary>What is stretched to a wide window along with the logs still ends in a circle.</summary>
+sealed class LogEnd : SceneComponent
+{
+    protected override void OnCreated() => Fit();
+    protected override void OnLateFrame() => Fit();
+
+    void Fit()
+    {
+        var stretched = Interface.Size / Interface.Reference;
+        Transform.LocalScale = new(MathF.Min(1, LogWall.High / LogWall.Round * stretched.Y / stretched.X), 1, 1);
+    }
 }
