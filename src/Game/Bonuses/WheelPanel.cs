@@ -11,10 +11,17 @@ namespace Quillmar.Game;
 /// </summary>
 public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
 {
-    const float Reach = 40.99f, FirstSeconds = 1.5f, SweepSeconds = 3, RestSeconds = 1.2f;
+    const float FirstSeconds = 1.5f, SweepSeconds = 3, RestSeconds = 1.2f;
 
     /// <summary>From then on, what the next box brings is no longer told.</summary>
     const int ManyBoxes = 5;
+
+    /// <summary>
+    /// The middle field and those on its right, in degrees, with what they make of one coin. On the left there are the same.
+    /// </summary>
+    public static readonly (float From, float To, int Times)[] Fields = [(-14, 14, 4), (14, 28, 3), (28, 41, 2)];
+
+    static readonly float reach = Fields[^1].To - 0.01f;
 
     [Authored] public Label m_TxtDesc = null!, m_TxtReward = null!, m_TxtRewardExtra = null!;
     [Authored] public Button m_BtnBoost = null!, m_BtnCancel = null!;
@@ -60,7 +67,7 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     {
         m_Animating = true;
         Tweens.Kill(m_TrsArrowCenter);
-        TurnTo(Reach, FirstSeconds).OnComplete(() => TurnTo(-Reach, SweepSeconds).Looped(swings: true));
+        TurnTo(reach, FirstSeconds).OnComplete(() => TurnTo(-reach, SweepSeconds).Looped(swings: true));
 
         Tween TurnTo(float angle, float seconds) => m_TrsArrowCenter.TurnLocallyTo(new Vector3(0, 0, angle), seconds).Eased(Ease.InOutQuad);
     }
@@ -72,7 +79,8 @@ public abstract class WheelPanel(ItemTypeEnum currency) : AdOfferPanel
     }
 
     /// <summary>What the field at that angle makes of one coin.</summary>
-    public static int GetTimes(float angle) => MathF.Abs(MathF.IEEERemainder(angle, 360)) switch { < 14 => 4, < 28 => 3, _ => 2 };
+    public static int GetTimes(float angle) =>
+        Array.FindLast(Fields, field => field.From <= MathF.Abs(MathF.IEEERemainder(angle, 360))).Times;
 
     void ShowAmount()
     {

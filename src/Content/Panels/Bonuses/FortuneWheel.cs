@@ -1,16 +1,26 @@
 using System;
+using System.Linq;
 using Quillmar.Engine;
+using Quillmar.Game;
 using SkiaSharp;
 
 namespace Quillmar.Content;
 
-/// <summary>A pointer swings over five fields, up to 41 degrees to both sides. Angles of the fields count to the right.</summary>
+/// <summary>A pointer swings over the fields of <see cref="WheelPanel"/>. Their angles count to the right.</summary>
 static class FortuneWheel
 {
     const float Radius = 420, HubHeight = 70, BulbGap = 6.9f;
 
-    public static readonly (float From, float To, uint Color)[] Fields =
-        [(-41, -28, Skin.Info), (-28, -14, Skin.Noble), (-14, 14, Skin.Special), (14, 28, Skin.Noble), (28, 41, Skin.Info)];
+    /// <summary>From left to right.</summary>
+    public static readonly (float From, float To, int Times)[] Fields =
+        [.. WheelPanel.Fields.Skip(1).Reverse().Select(static field => (-field.To, -field.From, field.Times)), .. WheelPanel.Fields];
+
+    static readonly float edge = Fields[^1].To;
+
+    /// <summary>Of the fields, from the middle one to both sides.</summary>
+    static readonly (uint Color, float TextSize)[] looks = [(Skin.Special, 100), (Skin.Noble, 60), (Skin.Info, 48)];
+
+    static (uint Color, float TextSize) LookOf(int field) => looks[Math.Min(Math.Abs(field - Fields.Length / 2), looks.Length - 1)];
 
     /// <param name="angle">Of the pointer, to the left.</param>
     public static Box Make(float angle)
@@ -21,10 +31,10 @@ static class FortuneWheel
             .On(Bottom, 0, HubHeight).With<Image>((image, _) => image.Fill = FillMethod.Radial);
         var (even, odd) = (Bulbs(0, isGlowing: true), Bulbs(1, isGlowing: true));
         var wheel = new Box(760, 540, PaintFields).Add(light);
-        foreach (var (at, text, size) in new[] { (-34.5f, "x2", 48), (-21, "x3", 60), (0, "x4", 100), (21, "x3", 60), (34.5f, "x2", 48) })
+        foreach (var (i, field) in Fields.Index())
         {
-            var (sin, cos) = MathF.SinCos(at * MathF.PI / 180);
-            wheel.Add(Label(text, Title with { Size = size }).On(Bottom, sin * 345, HubHeight + cos * 345));
+            var (sin, cos) = MathF.SinCos((field.From + field.To) / 2 * MathF.PI / 180);
+            wheel.Add(Label($"x{field.Times}", Title with { Size = LookOf(i).TextSize }).On(Bottom, sin * 345, HubHeight + cos * 345));
         }
         return wheel.Add(Bulbs(0, isGlowing: false), Bulbs(1, isGlowing: false), even, odd.Hidden(), pointer)
             .With<WheelLights>((lights, parts) => (lights.Pointer, lights.Field, lights.Even, lights.Odd) =
@@ -35,17 +45,18 @@ static class FortuneWheel
     {
         var hub = new SKPoint(area.MidX, area.Bottom - HubHeight);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-        Sector(-41, 41, Skin.Ink, 62);
-        Sector(-41, 41, Skin.TimberDark, 48);
-        Sector(-41, 41, Skin.Timber, 40);
-        Sector(-41, 41, Skin.Ink, 12);
-        foreach (var (from, to, color) in Fields)
+        Sector(-edge, edge, Skin.Ink, 62);
+        Sector(-edge, edge, Skin.TimberDark, 48);
+        Sector(-edge, edge, Skin.Timber, 40);
+        Sector(-edge, edge, Skin.Ink, 12);
+        foreach (var (i, (from, to, _)) in Fields.Index())
         {
+            var color = LookOf(i).Color;
             paint.Shader = SKShader.CreateRadialGradient(hub, Radius,
                 [Skin.Color(color), Skin.Color(color), Skin.Color(Tint.Lighter(color, 0.4f))], [0, 0.5f, 1], SKShaderTileMode.Clamp);
             Sector(from, to, color, 0);
             paint.Shader = null;
-            if (to < 41)
+            if (to < edge)
                 Sector(to, to, Skin.Ink, 7);
         }
 
