@@ -69,9 +69,10 @@ public class PanelBindingTests : ContentTest
     public void What_does_not_fit_is_told()
     {
         Make(out var problems, Label("Timber", TextStyle.Heading).As("m_TxtTitel"),
-            Button("Buy").As("m_BtnBuy"), Button("Sell").As("m_BtnBuy"), Item("10", "StallItem 7 free 3"));
-        Assert.Equal(["StallItem on StallItem_7_free_3: no field for the value 3", "StallPanel on StallPanel: 2 boxes are called m_BtnBuy",
-            "StallPanel on StallPanel: m_Share has no box", "StallPanel on StallPanel: m_TxtTitle has no box",
+            Button("Buy").As("m_BtnBuy"), Button("Sell").As("m_BtnBuy"), Item("10", "StallItem 7 free 3"),
+            Picture("star", 60).As("StalItem"));
+        Assert.Equal(["StalItem: no class of that name", "StallItem on StallItem_7_free_3: no field for the value 3",
+            "StallPanel on StallPanel: 2 boxes are called m_BtnBuy", "StallPanel on StallPanel: m_Share has no box", "StallPanel on StallPanel: m_TxtTitle has no box",
             "StallPanel on StallPanel: no field for m_TxtTitel"], problems.Order(StringComparer.Ordinal));
     }
 }

@@ -16,7 +16,7 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
 {
     readonly List<string> problems = [];
 
-    /// <summary>Names without a field, and fields without a box.</summary>
+    /// <summary>Names without a field or a class, and fields without a box.</summary>
     public IReadOnlyList<string> Problems => problems;
 
     public PanelBinder(Parts parts) : this(parts,
@@ -65,6 +65,8 @@ sealed class PanelBinder(Parts parts, Func<string, Type?> find)
             }
             else
             {
+                if (child.IsNamed && words.Length > 0)
+                    problems.Add($"{words[0]}: no class of that name");
                 if (wanted != null)
                     scope!.Take(name, Make(child, wanted));
                 else if (name != "" && scope is { WantsBoxes: true })
