@@ -122,9 +122,8 @@ public partial class VehicleHouseCtrller
 
     void Pay(UnstackableItemData item)
     {
-        if (m_Conf != null && Maps.GetCurMapUpgradeData().GetUpgradeItem(m_Conf.incomeUpId) is { } income)
-            m_MoneyCompo.AddMoneyIncom(
-                TDItemPriceUpgradeConfTable.GetPriceByLevel((int)item.propType, item.extraIndex, income.GetCurrentLevel()));
+        if (m_Conf != null)
+            m_MoneyCompo.AddMoneyIncom(FarmMgr.GetGoodsPrice(Maps.curMapIndex, item.propType, item.extraIndex, m_Conf.incomeUpId));
         HometownInfoMgr.data.resData.AddItem(1, (int)item.propType);
     }
 

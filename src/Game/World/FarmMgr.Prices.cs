@@ -29,6 +29,11 @@ public sealed partial class FarmMgr
             ? TDItemPriceUpgradeConfTable.GetBonusPriceByLevel((int)type, line, price.GetCurrentLevel())
             : 0;
 
+    /// <summary>What a piece of that kind of wood brings in a world, at the level of whoever sells it there; 0 if nobody does.</summary>
+    public static long GetGoodsPrice(int map, ItemTypeEnum type, int wood, int incomeUpId) =>
+        Maps.GetMapUpgradeData(map).GetUpgradeItem(incomeUpId) is { } price
+            ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
+
     /// <summary>What a yard pays for a log of that kind of tree, with its manager's help.</summary>
     public static long GetLogPrice(int yard, int tree, int level) =>
         (long)(TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, tree, level) * EmployeeMgr.S.GetMgrBonusRatio(yard));

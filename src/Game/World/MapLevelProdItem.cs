@@ -42,13 +42,10 @@ public class MapLevelProdItem : SceneComponent
             || TDSoilConfTable.dataList.Find(yard => yard.sellId == last.sellId) is not { } yard)
             return 0;
         var wood = KindOfWood(open[0].id) ?? last.prodLineId;
-        var price = PriceOf((ItemTypeEnum)last.prodItemType, wood, truck.incomeUpId) + PriceOf(ItemTypeEnum.Wood, wood, yard.incomeUpId);
+        var price = FarmMgr.GetGoodsPrice(m_MapId, (ItemTypeEnum)last.prodItemType, wood, truck.incomeUpId)
+            + FarmMgr.GetGoodsPrice(m_MapId, ItemTypeEnum.Wood, wood, yard.incomeUpId);
         return (long)(price * PiecesOf(last, seconds) * 60);
     }
-
-    long PriceOf(ItemTypeEnum type, int wood, int upgradeId) =>
-        Maps.GetMapUpgradeData(m_MapId).GetUpgradeItem(upgradeId) is { } price
-            ? TDItemPriceUpgradeConfTable.GetPriceByLevel((int)type, wood, price.GetCurrentLevel()) : 0;
 
     /// <summary>Each world has its own trees: what most lies at the machine tells. None if nothing does.</summary>
     int? KindOfWood(int factory) =>
