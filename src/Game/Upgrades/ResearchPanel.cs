@@ -69,6 +69,8 @@ public class ResearchPanel : PursePanel
         RegisterEvent(EventID.OnClickResearchItem, OnClickResearchItem);
         RegisterEvent(EventID.OnPackItemStack, OnPurseChanged);
         var nodes = m_TranItemRoot.Object.GetAllBelow<ResearchPanelItem>();
+        if (nodes.Count < TDResearchConfTable.count)
+            Log.e("{0} has room for {1} of {2} projects", nameof(ResearchPanel), nodes.Count, TDResearchConfTable.count);
         for (var i = 0; i < Math.Min(nodes.Count, TDResearchConfTable.count); i++)
         {
             var conf = TDResearchConfTable.dataList[i];

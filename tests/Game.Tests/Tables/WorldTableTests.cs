@@ -77,7 +77,8 @@ public class WorldTableTests : ShippedTest
                 }
                 if (Is(building, "VehicleHouseCtrller"))
                     Rule(what, TDVehicleConfTable.Find(id) != null && building["m_UnlockNeeds"] == null
-                        && Item(buildings[(int)building["m_TargetBuildingId"]!], "m_PropTypeOut") == Item(building, "m_FocusType"));
+                        && Item(buildings[(int)building["m_TargetBuildingId"]!], "m_PropTypeOut") == Item(building, "m_FocusType")
+                        && building["m_LstTargetTypes"]!.AsArray().Any(goods => (string?)goods == Text(building, "m_FocusType")));
                 if (Is(building, "SalesCounterCtrller"))
                     Rule(what, TDVehicleConfTable.Find(id) != null
                         && TDFactoryConfTable.GetData((int)building["m_LastBuilding"]!) is { } maker && buildings.ContainsKey(maker.id)
