@@ -27,7 +27,7 @@ public sealed partial class RailwayMgr
     {
         if (!m_IsLoaded)
         {
-            FloatMessage.S.ShowMsg("Loaded failed, please try again later.");
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_RailwayLater"));
             return;
         }
         if (isInRailwayScene || FarmMgr.S.isSwitching)

@@ -82,7 +82,7 @@ public class InterAdPanel : DialogPanel
             return;
         if (!m_TogAgree.IsOn)
         {
-            FloatMessage.S.ShowMsg("Please check the agree toggle");
+            FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_AdAgree"));
             return;
         }
         m_BtnAgree.IsInteractable = false;

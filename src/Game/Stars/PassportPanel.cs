@@ -52,7 +52,7 @@ public class PassportPanel : AdOfferPanel
         var stars = StarData.GetCurMapStarData();
         var need = stars.GetStarLevelUpNeedExp();
         m_TxtLevel.Text = $"{stars.starLevel}";
-        m_TxtProgress.Text = need > 0 ? $"{stars.starExp}/{need}" : "MAX";
+        m_TxtProgress.Text = need > 0 ? $"{stars.starExp}/{need}" : TDLanguageTable.Get("Tips_max").ToUpperInvariant();
         m_SldProgress.Value = need > 0 ? stars.starExp / (float)need : 1;
         m_BtnBuy.Object.SetActive(!StarData.isBuyPassport);
         m_View.RectTransform.OffsetMin = new(m_View.RectTransform.OffsetMin.X, StarData.isBuyPassport ? 0 : OfferHeight);

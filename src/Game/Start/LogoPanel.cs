@@ -64,7 +64,7 @@ public class LogoPanel : AbstractPanel
     {
         m_LoadPhase = args.Enum<LoadPhase>(0);
         if (m_LoadPhase is >= LoadPhase.Land and <= LoadPhase.Managers)
-            m_TxtLoadInfo.Text = "Loading".PadRight("Loading".Length + 2 * Step, '.');
+            m_TxtLoadInfo.Text = TDLanguageTable.Get("Text_Loading") + new string('.', 2 * Step);
     }
 
     /// <summary>It may end the game, but not close a window that the player has not seen yet.</summary>

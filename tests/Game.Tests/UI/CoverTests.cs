@@ -12,6 +12,7 @@ public class CoverTests : InterfaceTest
     public CoverTests()
     {
         GameContent.Register();
+        TableReadThreadWork.ReadSync(TDLanguageTable.metaData.onParse!, TDLanguageTable.metaData.tableName);
         UIDataModule.RegisterStaticPanel();
         UIDataTable.SetABMode(true);
         UIDataTable.AddPanelData(UIID.CrossPanel, null, "CrossPanel", cacheCount: 1);
