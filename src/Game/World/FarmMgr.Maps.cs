@@ -34,10 +34,9 @@ public sealed partial class FarmMgr
             LoadFurniture();
         else
             LoadWorld(index);
+        Maps.SetTargetMapIndex(index);
         EventSystem.S.Send(EventID.OnMapBtnClick, index);
     }
-
-    static void OnMapBtnClick(int key, params object[] args) => Maps.SetTargetMapIndex(args.Int(0));
 
     public void LoadWorld(int index)
     {

@@ -10,13 +10,7 @@ public sealed partial class FarmMgr
     /// <summary>By map; one number for each <see cref="DevelopProgressType"/>, as of the last load.</summary>
     readonly Dictionary<int, int[]> m_DictMapExp = [];
 
-    public void InitMapExp()
-    {
-        // It begins again after each visit to the digging ground.
-        EventSystem.S.UnRegister(EventID.OnMapBtnClick, OnMapBtnClick);
-        EventSystem.S.Register(EventID.OnMapBtnClick, OnMapBtnClick);
-        LoadCurExp();
-    }
+    public void InitMapExp() => LoadCurExp();
 
     /// <summary>Counts anew how far all played maps are developed.</summary>
     public void LoadCurExp()
