@@ -97,7 +97,7 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
 
     internal static void Use(TableRows<string, TDLanguage> rows) => s_Rows = rows;
 
-    /// <summary>The key itself, and a warning, if there is no such text.</summary>
+    /// <summary>The key itself, and an error in the log, if there is no such text.</summary>
     public static string Get(string? key)
     {
         if (!Helper.IsConfigStringValid(key))
@@ -105,7 +105,9 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
         // A damaged file may have lost it.
         if (TryGet(key!, out var text) || count > 0 && (text = GetOriginal(key!)) != null)
             return text;
-        Log.w("Can't find key {0} in {1}", key, s_RowClass);
+        // As long as there are no texts at all, none is missing.
+        Action<string, object?[]> tell = count > 0 ? Log.e : Log.w;
+        tell("Can't find key {0} in {1}", [key, s_RowClass]);
         return key!;
     }
 
