@@ -22,8 +22,7 @@ public abstract class PlayedGame : GameTest
 
     protected static long Has(ItemTypeEnum type) => PackMgr.S.GetPlayerPackItemCurrent(type);
 
-    protected static Vector3 PayPlace(BuildingCtrller plot) =>
-        plot.m_TrsLockBuild!.Position + new Vector3(plot.m_LockOffset.X, 0, plot.m_LockOffset.Y);
+    protected static Vector3 PayPlace(BuildingCtrller plot) => plot.PayPlace;
 
     /// <summary>Until the logo has gone and the player can walk.</summary>
     /// <param name="guided">With the guides for new players; else nothing disturbs him.</param>

@@ -7,6 +7,9 @@ namespace Quillmar.Game;
 /// <summary>Holds the joysticks still as long as somebody wants it.</summary>
 public sealed class JoystickMgr : TSingleton<JoystickMgr>
 {
+    /// <summary>The one that moves the player, and the drill below ground.</summary>
+    public const string Movement = "Movement";
+
     readonly Dictionary<string, int> m_DictCounters = [];
     readonly HashSet<string> m_LstStops = [];
 

@@ -30,13 +30,13 @@ public class DigLackPanel : AdOfferPanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        JoystickMgr.S.LockJoystick("Movement");
+        JoystickMgr.S.LockJoystick(JoystickMgr.Movement);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        JoystickMgr.S.FreeJoystick("Movement");
+        JoystickMgr.S.FreeJoystick(JoystickMgr.Movement);
     }
 
     protected override void OnPanelOpen(params object[] args)

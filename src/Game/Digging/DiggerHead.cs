@@ -11,7 +11,6 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed partial class DiggerHead : SceneComponent
 {
-    const string m_JoystickName = "Movement";
     const float LeastInput = 0.1f;
 
     /// <summary>Less earth than this in its way does not slow it down.</summary>
@@ -89,7 +88,7 @@ public sealed partial class DiggerHead : SceneComponent
     {
         LoadStones();
         Change2Dig();
-        JoystickMgr.S.ActiveJoystick(m_JoystickName);
+        JoystickMgr.S.ActiveJoystick(JoystickMgr.Movement);
         m_CurLevelInfo = TDDigLevelInfoTable.Find(Data.digLevel);
         m_Energy = Data.diggerEnergy;
         EventSystem.S.Send(DigEvt.OnDigEnergyChange, m_Energy);
@@ -120,7 +119,7 @@ public sealed partial class DiggerHead : SceneComponent
 
     static Vector2 ReadStick()
     {
-        if (Joystick.Find(m_JoystickName) is not { IsHeld: true } stick)
+        if (Joystick.Find(JoystickMgr.Movement) is not { IsHeld: true } stick)
             return default;
         var way = new Vector2(stick.Horizontal, stick.Vertical);
         return way.Length() < LeastInput ? default : Vector2.Normalize(way);

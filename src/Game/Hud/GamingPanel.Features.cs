@@ -8,9 +8,6 @@ namespace Quillmar.Game;
 // Which ways are open, and where they lead.
 public partial class GamingPanel
 {
-    /// <summary>The first steps have shown the way to the lumber battle.</summary>
-    const string BattleShown = "key_battleentrance_canshow";
-
     [Authored] public GamingZoomingItem m_ZoomItem = null!;
     [Authored] public Button m_BtnSetting = null!;
 
@@ -58,7 +55,7 @@ public partial class GamingPanel
         (m_BtnHometown, () => IsOpen(FunctionType.Town), OnClickHometown),
         (m_BtnBusiness, () => IsOpen(FunctionType.Business), OnClickBusiness),
         (m_BtnRailway, () => IsOpen(FunctionType.Railway), GoToRailway),
-        (m_BtnBattle, () => IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(BattleShown)),
+        (m_BtnBattle, () => IsNormal && (LumberBattleMgr.S.IsEntranceUnlock() || Preferences.Has(Define.KEY_SHOW_BATTLE_ENTRANCE)),
             static () => LumberBattleMgr.S.EnterBattle()),
         (m_BtnDig, () => IsNormal && WorldInfoMgr.data.mapData.GetMapStarLevel(0) >= DigDefine.STAR_LEVEL, OnClickDig),
         (m_BtnFurnitureTown, () => IsTown, static () => UIMgr.S.OpenPanel(UIID.TownPanel)),

@@ -45,7 +45,7 @@ public class GoalSign : SceneComponent, IBeginDrag, IDrag
             way.Show(goal);
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => Joystick.Find("Movement")?.TakeOver();
+    public void OnBeginDrag(PointerEvent pointer) => Joystick.Find(JoystickMgr.Movement)?.TakeOver();
     public void OnDrag(PointerEvent pointer) { }
 
     void Show(BuildingCtrller? goal)

@@ -10,7 +10,8 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed class PackMgr : TSingleton<PackMgr>
 {
-    const long FewestCoins = 5;
+    /// <summary>A new player begins with them, and in no world he begins with fewer.</summary>
+    public const int FirstCoins = 5;
 
     static PackData Packs => WorldInfoMgr.data.packData;
     static MapData Maps => WorldInfoMgr.data.mapData;
@@ -97,7 +98,7 @@ public sealed class PackMgr : TSingleton<PackMgr>
 
     /// <summary>Tells nobody, and the map's own count stays.</summary>
     public void SetPlayerPackCoin(long coin) =>
-        GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FewestCoins, coin));
+        GetPlayerPackItemData()?.GetStackItemByType(ItemTypeEnum.Coin)?.SetNum(Math.Max(FirstCoins, coin));
 
     /// <summary>
     /// Another world begins: everybody there has empty hands. Only the player has what was his there when he left: that map's coins, and

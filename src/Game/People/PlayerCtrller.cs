@@ -31,7 +31,7 @@ public class PlayerCtrller : RoleWorkerCtrller
         CheckUpgradeSpd();
         if (m_Conf != null)
             AddComponent(new RoleChopTriggerComponent(m_RoleWorkerId, m_Conf.toolUpId, ChopRadius));
-        AddComponent(new PlayerMoveComponent("Movement", m_WalkSpeed / m_MaxSpeed));
+        AddComponent(new PlayerMoveComponent(JoystickMgr.Movement, m_WalkSpeed / m_MaxSpeed));
         backpack = AddComponent(new RoleBackpackComponent(m_RoleTypeId, m_RoleWorkerId, forceClean: false));
         AddComponent(new RoleToolbagComponent());
         if (m_AnimMixer != null)

@@ -8,7 +8,7 @@ namespace Quillmar.Game;
 // The railway's own screen: the way there and back, and the player's hand on the regulator.
 public sealed partial class RailwayMgr
 {
-    const string Stick = "Movement";
+    const string Stick = JoystickMgr.Movement;
     const float CurtainSeconds = 0.8f;
 
     /// <summary>So far from the middle of the picture the engine may go: on a small ring the view rests.</summary>

@@ -103,8 +103,8 @@ public sealed class AdsPlayMgr : TSingleton<AdsPlayMgr>
             {
                 Reward(callback, isClicked);
                 // The finger that held it may have gone meanwhile.
-                JoystickMgr.S.LockJoystick("Movement");
-                JoystickMgr.S.FreeJoystick("Movement");
+                JoystickMgr.S.LockJoystick(JoystickMgr.Movement);
+                JoystickMgr.S.FreeJoystick(JoystickMgr.Movement);
             }, failCallback, adInterface, placement);
     }
 

@@ -193,7 +193,7 @@ public sealed partial class FarmMgr
         player.Register(false);
         GameCamMgr.S.SetDefaultTarget(player.Transform);
         if (WorldInfoMgr.data.packData.CheckPlayerPackState())
-            PackMgr.S.AddPlayerItem(5, ItemTypeEnum.Coin);
+            PackMgr.S.AddPlayerItem(PackMgr.FirstCoins, ItemTypeEnum.Coin);
     }
 
     protected override void OnFrame()

@@ -65,8 +65,7 @@ public abstract class YardTest : GameTest
     protected static void StandAt(BuildingTrigger area, double seconds) =>
         StandAt(area.m_Trigger!.Transform.ToWorld(area.m_Trigger.Center) with { Y = 0 }, seconds);
 
-    protected static Vector3 PayPlace(BuildingCtrller building) =>
-        building.m_TrsLockBuild!.Position + new Vector3(building.m_LockOffset.X, 0, building.m_LockOffset.Y);
+    protected static Vector3 PayPlace(BuildingCtrller building) => building.PayPlace;
 
     protected static void Carry(int count, ItemTypeEnum type, int kind = 1)
     {

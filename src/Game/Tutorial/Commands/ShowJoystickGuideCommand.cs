@@ -6,8 +6,6 @@ namespace Quillmar.Game;
 /// <summary>Shows how to walk, until the player does. Argument: for how many seconds he looks on first.</summary>
 public sealed class ShowJoystickGuideCommand : AbstractGuideCommand
 {
-    const string Stick = "Movement";
-
     float m_DelayTime = 0.5f, count;
 
     public override void SetParam(object?[] param)
@@ -20,7 +18,7 @@ public sealed class ShowJoystickGuideCommand : AbstractGuideCommand
     {
         UIMgr.S.OpenPanel(UIID.GuideJoystickPanel);
         if (m_DelayTime > 0)
-            Joystick.Disable(Stick);
+            Joystick.Disable(JoystickMgr.Movement);
         count = 0;
         AppLoopMgr.S.onUpdate += Update;
     }
@@ -30,16 +28,16 @@ public sealed class ShowJoystickGuideCommand : AbstractGuideCommand
         count += Clock.Delta;
         if (count <= m_DelayTime)
             return;
-        Joystick.Enable(Stick);
+        Joystick.Enable(JoystickMgr.Movement);
         // Who walks by the keys has understood it as well.
-        if (Input.PointerWentDown() || Joystick.Find(Stick) is { IsHeld: true })
+        if (Input.PointerWentDown() || Joystick.Find(JoystickMgr.Movement) is { IsHeld: true })
             FinishStep();
     }
 
     protected override void OnFinish(bool forceClean)
     {
         UIMgr.S.ClosePanelAsUIID(UIID.GuideJoystickPanel);
-        Joystick.Enable(Stick);
+        Joystick.Enable(JoystickMgr.Movement);
         AppLoopMgr.S.onUpdate -= Update;
     }
 }
