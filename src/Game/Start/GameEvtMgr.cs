@@ -2,7 +2,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>Counts down five minutes of play, again and again.</summary>
+/// <summary>Counts down five minutes of play, again and again. Nothing happens at their end as yet.</summary>
 public sealed class GameEvtMgr : TSingleton<GameEvtMgr>
 {
     const int m_Duration = 300;

@@ -17,8 +17,8 @@ static class PanelTemplates
     [
         "LogoPanel", "CrossPanel", "WorldTopUIPanel", "WorldNormalUIPanel", "GamingPanel",
         "BottomBarPanel", "MaskPanel", "GuideWordPanel", "GuideJoystickPanel", "GuideTalkPanel",
-        "CircleMaskPanel", "GuideHandPanel", "FloatMessagePanel", "UpgradePanel",
-        "LevelRewardPanel", "SettingPanel", "QuickenPanel", "BonusPanel", "SignPanel", "TaskPanel",
+        "GuideHandPanel", "FloatMessagePanel", "UpgradePanel",
+        "LevelRewardPanel", "SettingPanel", "QuickenPanel", "BonusPanel", "SignPanel",
     ];
 
     /// <summary>These open before the game knows its other panels, so they lie among what is built in.</summary>

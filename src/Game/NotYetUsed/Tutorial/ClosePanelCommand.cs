@@ -18,5 +18,5 @@ public sealed class ClosePanelCommand : AbstractGuideCommand
         FinishStep();
     }
 
-    protected override void OnFinish(bool forceClean) => Joystick.Enable("Movement");
+    protected override void OnFinish(bool forceClean) => Joystick.Enable(JoystickMgr.Movement);
 }

@@ -10,8 +10,6 @@ namespace Quillmar.Game;
 /// </summary>
 public class CircleMaskPanel : AbstractPanel
 {
-    const string Stick = "Movement";
-
     [Authored] public RawImage m_RawImage = null!;
     [Authored] public float m_StartRadius = 1500, m_StartAniTime = 0.3f;
     /// <summary>The share by which the hole grows while it breathes.</summary>
@@ -23,13 +21,13 @@ public class CircleMaskPanel : AbstractPanel
     protected override void OnOpen()
     {
         base.OnOpen();
-        JoystickMgr.S.LockJoystick(Stick);
+        JoystickMgr.S.LockJoystick(JoystickMgr.Movement);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        JoystickMgr.S.FreeJoystick(Stick);
+        JoystickMgr.S.FreeJoystick(JoystickMgr.Movement);
         Tweens.Kill(this);
         m_TargetNode = null;
     }
