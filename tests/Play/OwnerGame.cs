@@ -45,6 +45,7 @@ public abstract partial class OwnerGame : PlayedGame
 
     static UpgradeData Upgrades => Maps.GetCurMapUpgradeData();
     static BuildingCtrller Building(int id) => World.GetBuilding(id)!;
+    static ItemTypeEnum GoodsOf(TDFactoryConf machine) => ((FactoryBuildingCtrller)Building(machine.id)).m_PropTypeIn;
     static bool Works(int id) => World.GetAcitveBuilding(id) != null;
     static long Coins => Has(ItemTypeEnum.Coin);
 
@@ -130,7 +131,7 @@ public abstract partial class OwnerGame : PlayedGame
             return PriceOf(wish) < 1000;
         if (TDFactoryConfTable.Find(wish.Building) is not { } machine)
             return true;
-        var waiting = Stored(machine.id, (ItemTypeEnum)machine.prodRawType);
+        var waiting = Stored(machine.id, GoodsOf(machine));
         return wish.Upgrade == machine.efficiencyUpId ? waiting > 15 && IsSlowest(machine) : waiting < 15;
     }
 
@@ -260,11 +261,10 @@ public abstract partial class OwnerGame : PlayedGame
                 }
             foreach (var machine in TDFactoryConfTable.dataList.AsEnumerable().Reverse())
                 if (Works(machine.id) && !HasStaff(machine.workerCountUpId)
-                    && Stored(machine.id, (ItemTypeEnum)machine.prodRawType) is var waiting && waiting < 10)
+                    && GoodsOf(machine) is var type && Stored(machine.id, type) < 10)
                 {
-                    var type = (ItemTypeEnum)machine.prodRawType;
                     var source = TDFactoryConfTable.dataList.LastOrDefault(other =>
-                        other.prodItemType == machine.prodRawType && other.sellId == machine.sellId && Works(other.id));
+                        other.prodItemType == (int)type && other.sellId == machine.sellId && Works(other.id));
                     var yard = TDSoilConfTable.dataList.First(yard => yard.sellId == machine.sellId);
                     yield return new(source == null ? ((RawItemWarehouseCtrller)Building(yard.id)).m_TriggerExit
                         : ((FactoryBuildingCtrller)Building(source.id)).m_OutTrigger,

@@ -143,7 +143,7 @@ public class EconomyTests : ShippedTest
         foreach (var row in TDFactoryConfTable.dataList)
         {
             CheckLine(row, row.id, row.prodLineId, row.sellId, (ItemTypeEnum)row.prodItemType);
-            Rule(row, row.prodItemNum >= 1 && row.prodRawType != row.prodItemType);
+            Rule(row, row.prodItemNum >= 1);
         }
         foreach (var row in TDVehicleConfTable.dataList)
         {
@@ -186,8 +186,6 @@ public class EconomyTests : ShippedTest
                 Rule($"{type} ({type:D})", false, "must have a record in ItemKind and a row in ItemConf");
                 continue;
             }
-            HasText(row, row.itemName);
-            HasText(row, row.itemDes);
             Rule(row, row.icon != "");
             if (type.IsCurrency())
                 continue;

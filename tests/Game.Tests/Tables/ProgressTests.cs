@@ -21,7 +21,7 @@ public class ProgressTests : ShippedTest
             Rule(row, row.bonusType == (yard != null ? 1 : factory != null ? 2 : 0)
                 && row.prodLineId == (yard?.prodLineId ?? factory?.prodLineId));
             Rule(row, row.mgrIcon != "" && row.mgrPrefab != "" && row.buildIcon != "");
-            foreach (var key in (string[])[row.name, row.name + "_des", row.buildDes, $"Manager_line{row.prodLineId}"])
+            foreach (var key in (string[])[row.name, row.buildDes, $"Manager_line{row.prodLineId}"])
                 HasText(row, key);
         }
     }

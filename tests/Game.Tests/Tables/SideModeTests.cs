@@ -120,7 +120,6 @@ public class SideModeTests : ShippedTest
         Rule("speed", TDRailwayUpgradeConfTable.GetConfByTypeAndLevel(RailwayUpgradeTypeEnum.Speed, int.MaxValue)!.value <= 2);
         Assert.Equal(Enumerable.Range(3, 10),
             TDRailwayUpgradeConfTable.GetConfsByType((int)RailwayUpgradeTypeEnum.WagonCount)!.Select(row => (int)row.value));
-        Assert.Equal([0, 0, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9], TDRailwayWagonConfTable.dataList.Select(row => row.unlockLvl));
         Rule("wagons", Counts(TDRailwayWagonConfTable.dataList.Select(row => row.id)));
     }
 

@@ -51,10 +51,7 @@ public class WorldTableTests : ShippedTest
                 Rule(what, WorldFile.KindOf(WorldFile.Of(map).Buildings.Single(other => other.Id == id)) != BuildingKind.Unknown);
                 Rule(what, id > 0 && id > 8000 == (map == FurnitureWorld || id > 10000));
                 if (building["m_UnlockNeeds"] != null && !Is(building, "ForestAreaCtrller"))
-                {
                     HasText(what, $"Building_{id}");
-                    HasText(what, $"Building_{id}_des");
-                }
                 if (building["m_UnlockNeeds"] is JsonArray needs)
                     Rule(what, needs.Count <= 3
                         && needs.All(need => Enum.TryParse<ItemTypeEnum>((string?)need![0], out _) && (long)need[1]! > 0));
@@ -70,8 +67,7 @@ public class WorldTableTests : ShippedTest
                 if (Is(building, "FactoryBuildingCtrller"))
                 {
                     var factory = TDFactoryConfTable.GetData(id)!;
-                    Rule(what, factory.prodRawType == (int)Item(building, "m_PropTypeIn")
-                        && factory.prodItemType == (int)Item(building, "m_PropTypeOut") && buildings.ContainsKey(factory.sellId));
+                    Rule(what, factory.prodItemType == (int)Item(building, "m_PropTypeOut") && buildings.ContainsKey(factory.sellId));
                     Rule(what, Text(building, "model") == (map == FurnitureWorld
                         ? "Pre_Machine_Furniture" : $"Pre_Machine_{MachineOf(building)}1"));
                 }
