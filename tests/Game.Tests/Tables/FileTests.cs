@@ -92,37 +92,27 @@ public class FileTests : ShippedTest
             foreach (var text in english)
                 Rule($"{language}, {text.id}", TDLanguageTable.TryGet(text.id, out var own)
                     && own != "" && PlacesIn(own) == PlacesIn(text.value));
-            // English words fill the gaps of a translation; nobody is to read them.
-            var translated = File.ReadLines(Path.Combine(folder, table.tableName + ".txt")).Select(line => line.Split('\t')[0]).ToHashSet();
-            foreach (var key in WordsIn(Texts))
-                Rule($"{language}, {key}", translated.Contains(key));
         }
+        // English words fill the gaps of a translation; nobody is to read them.
+        var translations = Directory.GetFiles(folder, "language_*.txt")
+            .ToDictionary(path => Path.GetFileName(path), path => File.ReadLines(path).Select(line => line.Split('\t')[0]).ToHashSet());
+        foreach (var (file, keys) in translations)
+            foreach (var key in translations.Values.SelectMany(static keys => keys).Distinct().Except(keys))
+                Rule($"{file}, {key}", false, "is translated into other languages");
     }
 
-    /// <summary>Those that no table names.</summary>
-    const string Texts = """
-        AD_Not_Ready Agreement_Tip2 Agreement_Title Agreement_des2 Boost_des2 Boost_mine Custom_unlocked Customer_Count Customer_Freequence Day Freecrystal_des1 Freecrystal_des2 Freemoney_des1
-        Freemoney_des2 Hours Icon_signin Inter_des1 Inter_des2 Inter_des3 Map_areainfo_supply Map_areainfo_yield Map_title Map_unlocktip Map_worldname1 Map_worldname2 Map_worldname3 Match_chest
-        Match_curlevel Match_nextlevel Match_nochest Match_nodiamond Match_noequipcoin Match_remain Match_remain_des Match_skill1_des Match_skill1_title Match_skill2_des Match_skill2_title
-        Match_skill3_des Match_skill3_title Min Minute Need_More Offlinebonus_claim PressAgaintoQuit Push_notification1 Push_notification2 Push_notification3 Push_notification4
-        Research_project_btn_boost Research_project_btn_boostmax Research_project_need Research_project_transform Save_Damaged Sec Second Shop_money_countdown Shop_vip_activited Sign_claimed Signin_claimagain
-        Task_daily Task_double Task_double_des Task_double_yes Task_refreshdes Task_triple_des Task_triple_yes Text_AdCardWait Tips_full Tips_max Tips_useadticket
-        Unlock_tip2 Up_Speed Upgrade_backpack Upgrade_btn Upgrade_btn_lackgem Upgrade_capacity Upgrade_carnum Upgrade_efficiency Upgrade_free Upgrade_income Upgrade_movespd Upgrade_power
-        Upgrade_research_tip1 Upgrade_research_tip2 Upgrade_workernum dig_tips new_unlock_tip unsupport_tips
-        """;
-
-    /// <summary>These need no translation.</summary>
-    const string SameEverywhere = """
-        Task_double_pic Task_triple_pic
-        English Danish German Spanish French Indonesian ChineseSimplified ChineseTraditional Japanese Korean Norwegian Portuguese Swedish Russian
-        """;
-
-    static string[] WordsIn(string text) => text.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>Neither a table names them nor does another test show them: that would fail without its text.</summary>
+    static readonly string[] rare =
+    [
+        "dig_tips", "Freecrystal_des2", "Freemoney_des2", "Inter_des1", "Map_unlocktip", "Match_chest", "Match_nochest", "Match_nodiamond",
+        "Match_noequipcoin", "Save_Damaged", "Second", "Task_triple_des", "Task_triple_pic", "Task_triple_yes", "Upgrade_backpack",
+        "Upgrade_movespd",
+    ];
 
     [Fact]
     public void Every_text_is_there_and_can_be_filled()
     {
-        foreach (var key in WordsIn(Texts + " " + SameEverywhere))
+        foreach (var key in rare)
             HasText("the game", key);
         foreach (var text in TDLanguageTable.dataList)
             Rule(text, text.value != "" && PlacesIn(text.value) >= 0);
