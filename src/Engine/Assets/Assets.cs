@@ -83,6 +83,13 @@ public static partial class Assets
                 EngineLog.Error($"Two assets are called {name} ({type.Name})");
     }
 
+    /// <summary>Another function makes it from now on.</summary>
+    internal static void Replace<T>(string name, Func<T> make) where T : class
+    {
+        lock (entries)
+            entries[(typeof(T), name)] = new(make);
+    }
+
     static Entry? Find(Type type, string name)
     {
         lock (entries)

@@ -13,6 +13,14 @@ public abstract class PlayedGame : GameTest
 {
     static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0);
 
+    /// <summary>Nobody listens, and to make the music of a world takes longer than all the rest of a journey.</summary>
+    static PlayedGame()
+    {
+        Assets.Register(typeof(GameContent).Assembly);
+        foreach (var name in Assets.NamesOf<Sound>().Where(static name => name.StartsWith("bgm_")))
+            Assets.Replace(name, () => new Sound(name, [new(name, new short[30 * AudioClip.Rate], 1)]));
+    }
+
     protected static FarmMgr World => FarmMgr.S;
     protected static MapData Maps => WorldInfoMgr.data.mapData;
     protected static PlayerCtrller Player => World.player!;
