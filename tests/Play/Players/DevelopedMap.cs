@@ -1,3 +1,4 @@
+using Quillmar.Engine;
 using Quillmar.Game;
 
 namespace Quillmar.Tests;
@@ -7,8 +8,15 @@ static class DevelopedMap
 {
     /// <summary>
     /// All land, machines, people and upgrades of the map that is being played. Those who begin to work come with the next start.
+    /// It takes one frame, so that the game is saved once and not after each of them.
     /// </summary>
     public static void Buy()
+    {
+        MainThread.Post(BuyAll);
+        GameLoop.Frame();
+    }
+
+    static void BuyAll()
     {
         var maps = WorldInfoMgr.data.mapData;
         foreach (var building in maps.GetCurMapBuildingData().lstBuildingLockData)
