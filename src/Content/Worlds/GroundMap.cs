@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -134,17 +135,32 @@ public sealed class GroundMap : IDisposable, IShared
     SKBitmap Combine()
     {
         var picture = new SKBitmap(new SKImageInfo(layers[0].Width, layers[0].Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        ReadOnlySpan<byte> path = layers[0].GetPixelSpan(), yard = layers[1].GetPixelSpan(),
-            water = layers[2].GetPixelSpan(), shade = layers[3].GetPixelSpan();
-        var (width, row) = (layers[0].Width, layers[0].RowBytes);
-        for (var y = 0; y < layers[0].Height; y++)
-            for (var x = 0; x < width; x++)
-            {
-                var at = y * row + x;
-                pixels[y * width + x] = path[at] | (uint)yard[at] << 8 | (uint)water[at] << 16 | (uint)shade[at] << 24;
-            }
+        Combine(layers[0].GetPixelSpan(), layers[1].GetPixelSpan(), layers[2].GetPixelSpan(), layers[3].GetPixelSpan(),
+            MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan()));
         return picture;
+    }
+
+    /// <summary>Many pixels at a time: there are millions.</summary>
+    static void Combine(ReadOnlySpan<byte> path, ReadOnlySpan<byte> yard, ReadOnlySpan<byte> water, ReadOnlySpan<byte> shade, Span<uint> pixels)
+    {
+        var x = 0;
+        for (; x <= pixels.Length - Vector<byte>.Count; x += Vector<byte>.Count)
+        {
+            Vector<byte> red = new(path[x..]), green = new(yard[x..]), blue = new(water[x..]), alpha = new(shade[x..]);
+            Store(Pair(Vector.WidenLower(red), Vector.WidenLower(green)), Pair(Vector.WidenLower(blue), Vector.WidenLower(alpha)), pixels[x..]);
+            Store(Pair(Vector.WidenUpper(red), Vector.WidenUpper(green)), Pair(Vector.WidenUpper(blue), Vector.WidenUpper(alpha)),
+                pixels[(x + Vector<ushort>.Count)..]);
+        }
+        for (; x < pixels.Length; x++)
+            pixels[x] = path[x] | (uint)yard[x] << 8 | (uint)water[x] << 16 | (uint)shade[x] << 24;
+
+        static Vector<ushort> Pair(Vector<ushort> first, Vector<ushort> second) => first | second << 8;
+
+        static void Store(Vector<ushort> first, Vector<ushort> second, Span<uint> pixels)
+        {
+            (Vector.WidenLower(first) | Vector.WidenLower(second) << 16).CopyTo(pixels);
+            (Vector.WidenUpper(first) | Vector.WidenUpper(second) << 16).CopyTo(pixels[Vector<uint>.Count..]);
+        }
     }
 
     /// <summary>The ground as it is drawn, with this picture of its shapes.</summary>

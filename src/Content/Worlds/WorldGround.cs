@@ -16,13 +16,18 @@ public sealed class WorldGround : SceneComponent
     const float Pace = 0.05f;
     static readonly float[] growth = [0.45f, 0.75f, 0.95f, 1], whole = [1];
 
+    /// <summary>Seconds in which a new world puts up its buildings, still behind the curtain.</summary>
+    const double Arrival = 3;
+
     readonly HashSet<Foundation> foundations = [];
     HashSet<Foundation> painted = [];
     Texture picture = null!;
+    double begin;
     bool isStale, isPainting;
 
     protected override void OnCreated()
     {
+        begin = Clock.Now;
         picture = new(Land.Shapes);
         Surface.SharedMaterial = Land.Surface(picture);
     }
@@ -44,7 +49,7 @@ public sealed class WorldGround : SceneComponent
         GroundShapes[] old = [.. foundations.Where(painted.Contains).Select(foundation => foundation.Shapes)];
         GroundShapes[] added = [.. foundations.Except(painted).Select(foundation => foundation.Shapes)];
         // A world that has just come is there as it is.
-        var sizes = painted.Count > 0 && added.Length > 0 ? growth : whole;
+        var sizes = Clock.Now > begin + Arrival && added.Length > 0 ? growth : whole;
         painted = [.. foundations];
         Workers.Run(() => Paint(Land, old, added, sizes), pictures => Show(pictures ?? [], 0), "the ground");
     }
@@ -78,7 +83,9 @@ public sealed class WorldGround : SceneComponent
         Draw(old, before, 1);
         return Array.ConvertAll(sizes, size =>
         {
-            using var ground = before.Copy();
+            // Full size comes last: what was there before may be painted over.
+            using var copy = size < 1 ? before.Copy() : null;
+            var ground = copy ?? before;
             Draw(added, ground, size);
             return ground.Shapes;
         });
