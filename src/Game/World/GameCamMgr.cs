@@ -10,7 +10,7 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
 {
-    const string Stick = "Movement", ChosenDistance = "camera_distance";
+    const string Stick = JoystickMgr.Movement, ChosenDistance = "camera_distance";
     const float GlideSeconds = 0.5f, SwitchSeconds = 0.3f;
 
     static readonly Vector3[] m_Offsets = [new(20.5f, 22, -12.2f), new(28.7f, 31, -17), new(12.1f, 13, -7.1f)];

@@ -91,7 +91,8 @@ public class SwitchTests : PlayedGame
             World.QuitDigGame(() => isBack = true);
             Until(() => isBack && IsPlaying());
             Assert.Equal((1, RavazeRoveZide.Normal), (Maps.curMapIndex, World.gameMode));
-            Play(1);
+            // What he is told on his return has gone again.
+            Play(6);
             before = i == 0 ? Census() : before;
         }
         Assert.Equal([], Grown(before));
