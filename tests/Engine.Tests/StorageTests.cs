@@ -83,6 +83,9 @@ public class StorageTests : GameTest
             File.CreateSymbolicLink(DataFolder.Of(name), Path.Combine(outside, Path.GetFileName(name)));
         foreach (var name in (string[])["cache/more", "Res/loop", "Res/loop2"])
             Directory.CreateSymbolicLink(DataFolder.Of(name), name == "cache/more" ? outside : ".");
+        // What does not belong to the game stays: somebody may have chosen a folder that he uses.
+        foreach (var name in (string[])["mine", "letters/mine"])
+            File.CreateSymbolicLink(DataFolder.Of(name), own);
 
         // The folder itself may lie on another disk.
         DataFolder.Path = Directory.CreateSymbolicLink(Path.Combine(outside, "game"), home).FullName;
@@ -96,7 +99,8 @@ public class StorageTests : GameTest
         DataFolder.Path = home;
         Assert.Equal([Path.Combine(outside, "game"), own], Directory.GetFileSystemEntries(outside).Order());
         Assert.Equal("own", File.ReadAllText(own));
-        Assert.All(new DirectoryInfo(home).GetFileSystemInfos("*", SearchOption.AllDirectories), entry => Assert.Null(entry.LinkTarget));
+        Assert.All(new DirectoryInfo(home).GetFileSystemInfos("*", SearchOption.AllDirectories),
+            entry => Assert.Equal(entry.Name == "mine", entry.LinkTarget != null));
         Assert.Contains("the link is removed", File.ReadAllText(DataFolder.Of("log.txt")));
         Directory.Delete(outside, recursive: true);
     }

@@ -1,11 +1,16 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Quillmar.Engine;
 
 /// <summary>Where the game keeps what belongs to the player.</summary>
 public static class DataFolder
 {
+    /// <summary>What the game opens there, up to the first dot. The player may have chosen a folder that holds other things too.</summary>
+    static readonly string[] names = ["running", "progress", "preferences", "tolvane_notifications", "cache", "Res", "Photos"];
+
     static string? path;
     static FileStream? claim;
 
@@ -44,13 +49,14 @@ public static class DataFolder
     /// Somebody else may have made the folder, and its links would lead whoever reads or writes here to any file of the player's.
     /// The folder itself may be one.
     /// </summary>
-    internal static void DropLinks() => DropLinks(new(Path));
+    internal static void DropLinks() => DropLinks(new DirectoryInfo(Path).GetFileSystemInfos()
+        .Where(static entry => names.Contains(entry.Name.Split('.')[0], StringComparer.OrdinalIgnoreCase)));
 
-    static void DropLinks(DirectoryInfo folder)
+    static void DropLinks(IEnumerable<FileSystemInfo> entries)
     {
-        foreach (var entry in folder.GetFileSystemInfos())
+        foreach (var entry in entries)
             if (!DropLink(entry) && entry is DirectoryInfo inner)
-                Guard.Run(inner, DropLinks);
+                Guard.Run(inner, static inner => DropLinks(inner.GetFileSystemInfos()));
     }
 
     /// <summary>False if it is none.</summary>
