@@ -209,9 +209,10 @@ sealed class TextLayout
         // A single sign of Chinese or Japanese would stand alone on the last line: the one before it comes along.
         void KeepCompany()
         {
-            if (end - first != 1 || lines.Count == 0 || lines[^1] is not { Count: > 2 } above || above.First + above.Count != first)
+            if (end - first != 1 || lines.Count == 0 || lines[^1] is not { Count: > 2 } above || above.First + above.Count != first
+                || pieces[first - 1] is var before && length + before.Width > width)
                 return;
-            var before = pieces[--first];
+            first--;
             length += before.Width;
             lines[^1] = above with { Count = above.Count - 1, Width = above.Width - before.Width };
         }

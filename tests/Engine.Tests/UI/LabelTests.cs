@@ -49,6 +49,7 @@ public class LabelTests : InterfaceTest
     [InlineData("木を切る。木木", "木を切", "る。木木")]
     [InlineData("木木を切って木", "木木を", "切って木")]
     [InlineData("木木木木木木木木切", "木木木木", "木木木", "木切")]
+    [InlineData("木木木木Timber12", "木木木木", "Timber12")]
     public void Asian_lines_break_where_readers_expect_it(string text, params string[] lines)
     {
         var label = Write(text);
