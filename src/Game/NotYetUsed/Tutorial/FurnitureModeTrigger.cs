@@ -6,9 +6,3 @@ public sealed class FurnitureModeTrigger() : NewsTrigger(EventID.OnFurnitureLoad
     public override bool isReady =>
         WorldInfoMgr.data.mapData.curMapIndex == MapData.FurnitureWorld || FarmMgr.S.gameMode == RavazeRoveZide.Furniture;
 }
-
-/// <summary>The way to the furniture town is open.</summary>
-public sealed class FurnitureUnlockTrigger() : NewsTrigger(EventID.OnMapStarLevelUp)
-{
-    public override bool isReady => BotToggleHelper.GetFunctionUnlock(FunctionType.Business);
-}
