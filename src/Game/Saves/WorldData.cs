@@ -9,7 +9,6 @@ namespace Quillmar.Game;
 public sealed class WorldData : DatedRoot
 {
     const int FirstVersion = 10001, CurrentVersion = 10004;
-    const int FirstCoins = 5;
 
     /// <summary>The last day on which the daily things began anew.</summary>
     [Reach(-1, 100_000)]
@@ -90,10 +89,10 @@ public sealed class WorldData : DatedRoot
     static void LimitFirstCoins()
     {
         var coins = PackMgr.S.GetPlayerPackItemCurrent(ItemTypeEnum.Coin);
-        if (coins <= FirstCoins)
+        if (coins <= PackMgr.FirstCoins)
             return;
         PackMgr.S.AddRolePackItem(Define.PLAYER_ROLE_ID, -coins, ItemTypeEnum.Coin);
-        PackMgr.S.AddRolePackItem(Define.PLAYER_ROLE_ID, FirstCoins, ItemTypeEnum.Coin);
+        PackMgr.S.AddRolePackItem(Define.PLAYER_ROLE_ID, PackMgr.FirstCoins, ItemTypeEnum.Coin);
     }
 
     public void UpdatePlayerPos(float x, float y, float z)
