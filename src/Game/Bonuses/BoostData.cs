@@ -38,9 +38,10 @@ public sealed class BoostData : DataDirtyHandler
     {
         if (dailySuperBoost > 0)
             return;
+        var isSuperBoost = IsSuperBoostNext;
         dailyBoostCount++;
         SetDataDirty();
-        if (dailyBoostCount <= BoostsBeforeSuperBoost)
+        if (!isSuperBoost)
             return;
         dailySuperBoost++;
         SetTime(Define.BOOST_DURATION_SEC_MAX);
