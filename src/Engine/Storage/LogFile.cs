@@ -18,7 +18,7 @@ public sealed class LogFile : IDisposable
     {
         try
         {
-            // What has that name may be a file elsewhere, too.
+            // A hard link of that name would lead to a file elsewhere.
             File.Delete(path);
         }
         catch (IOException) when (OperatingSystem.IsWindows())

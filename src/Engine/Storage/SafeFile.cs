@@ -58,7 +58,7 @@ public static class SafeFile
     static void WriteAside(string path, ReadOnlySpan<byte> content, bool isFlushed)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        // What has that name may be a file elsewhere, too.
+        // A hard link of that name would lead to a file elsewhere.
         File.Delete(path + New);
         using var file = new FileStream(path + New, FileMode.CreateNew, FileAccess.Write);
         file.Write(content);

@@ -10,7 +10,7 @@ namespace Quillmar.Game;
 /// </summary>
 public sealed class PackMgr : TSingleton<PackMgr>
 {
-    /// <summary>A new player begins with them, and in no world he begins with fewer.</summary>
+    /// <summary>A new player begins with them, and nobody begins in a new world with fewer.</summary>
     public const int FirstCoins = 5;
 
     static PackData Packs => WorldInfoMgr.data.packData;
