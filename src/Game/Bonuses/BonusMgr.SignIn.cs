@@ -18,8 +18,8 @@ public sealed partial class BonusMgr
     static SignData Signs => PlayerInfoMgr.data.signData;
 
     static bool IsPlayerFree => FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false } && !RailwayMgr.S.isInRailwayScene
-        && !FarmMgr.S.IsSubUIOpened() && !UIMgr.S.IsPanelWanted(UIID.CrossPanel) && UIMgr.S.FindPanels<DialogPanel>() is []
-        && WorldTopUIPanel.S.isSkyClear;
+        && !FarmMgr.S.IsSubUIOpened() && !UIMgr.S.IsPanelWanted(UIID.CrossPanel) && !UIMgr.S.IsPanelWanted(SDKUI.AdDisplayer)
+        && UIMgr.S.FindPanels<DialogPanel>() is [] && WorldTopUIPanel.S.isSkyClear;
 
     void InitSignIn()
     {
