@@ -125,14 +125,17 @@ public class StorageTests : GameTest
             else
                 Directory.CreateDirectory(DataFolder.Of(name));
         }
-        Directory.CreateDirectory(DataFolder.Of("progress.new"));
+        foreach (var name in (string[])["progress.new", "log.txt"])
+            Directory.CreateDirectory(DataFolder.Of(name));
+        using var log = LogFile.Open();
+        Assert.NotNull(log);
         for (var start = 1; start <= 2; start++)
         {
             Restart();
             Assert.Equal("first", Preferences.GetText("song"));
             Assert.True(SavedGame.SaveNow());
         }
-        Assert.Equal(["1.damaged", "preferences.json.damaged", "progress.damaged", "progress.new.damaged"], Directory
+        Assert.Equal(["1.damaged", "log.txt.damaged", "preferences.json.damaged", "progress.damaged", "progress.new.damaged"], Directory
             .GetFileSystemEntries(DataFolder.Path, "*.damaged*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
     }
 
@@ -233,7 +236,9 @@ public class StorageTests : GameTest
     [Fact]
     public void A_folder_that_takes_no_files_is_noticed()
     {
-        Directory.CreateDirectory(DataFolder.Of("log.txt"));
+        var home = DataFolder.Path;
+        File.WriteAllText(DataFolder.Path = DataFolder.Of("file"), "");
         Assert.Null(LogFile.Open());
+        DataFolder.Path = home;
     }
 }

@@ -16,6 +16,7 @@ public sealed class LogFile : IDisposable
 
     static FileStream Begin(string path)
     {
+        SafeFile.MakeRoom(path);
         try
         {
             // A hard link of that name would lead to a file elsewhere.

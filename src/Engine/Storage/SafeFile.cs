@@ -136,7 +136,7 @@ public static class SafeFile
     }
 
     /// <summary>The game has never written a folder there, nor so much, and could neither read nor replace it.</summary>
-    static void MakeRoom(string path)
+    internal static void MakeRoom(string path)
     {
         if (!Directory.Exists(path) && new FileInfo(path) is not { Exists: true, Length: > MostBytes })
             return;
