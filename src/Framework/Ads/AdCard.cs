@@ -15,7 +15,7 @@ public class AdCard : AbstractPanel
     /// <summary>All of the card: a touch counts as a click on the ad.</summary>
     [Authored] public Button m_BtnCard = null!;
     [Authored] public Button m_BtnLeave = null!, m_BtnTake = null!;
-    [Authored] public Label m_TxtWords = null!, m_TxtWait = null!;
+    [Authored] public Label m_TxtWords = null!, m_TxtWait = null!, m_TxtNote = null!;
     [Authored] public Image m_ImgFill = null!, m_ImgKind = null!;
 
     /// <summary>What happens to the ad. It ends with one of the last two.</summary>
@@ -48,6 +48,7 @@ public class AdCard : AbstractPanel
         if (!isRewarded)
         {
             FindSpriteAsync("clock", picture => m_ImgKind.Picture = picture);
+            m_TxtNote.Text = TDLanguageTable.Get("Text_AdCardBreak");
             foreach (var button in (Button[])[m_BtnLeave, m_BtnTake])
                 button.Object.GetBelow<Label>(includeInactive: true)?.Text = TDLanguageTable.Get("Button_Close");
         }

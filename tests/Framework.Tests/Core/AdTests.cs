@@ -31,7 +31,7 @@ public class AdTests : PanelTest
             card.m_BtnCard = Part<Button>(panel);
             card.m_BtnLeave = Part<Button>(panel);
             card.m_BtnTake = Part<Button>(panel);
-            (card.m_TxtWords, card.m_TxtWait) = (Part<Label>(panel), Part<Label>(panel));
+            (card.m_TxtWords, card.m_TxtWait, card.m_TxtNote) = (Part<Label>(panel), Part<Label>(panel), Part<Label>(panel));
             (card.m_ImgFill, card.m_ImgKind) = (Part<Image>(panel), Part<Image>(panel));
             return panel;
         });
