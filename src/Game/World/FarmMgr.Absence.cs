@@ -61,7 +61,6 @@ public sealed partial class FarmMgr
         Rewards.Pay(crew.Wage, source: "offline");
         if (crew.Wage.amount <= 0 || player == null)
             return;
-        WorldNormalUIPanel.S.ShowPropReward(player.Transform.Position, ItemTypeEnum.Coin, crew.Wage.amount);
         FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(crew.Wage.amount)}");
     }
 
