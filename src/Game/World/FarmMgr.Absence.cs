@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -55,13 +56,14 @@ public sealed partial class FarmMgr
         Rewards.Raise(crew.Wage, BonusMgr.GetDiggingBonus(crew.Price, crew.Seconds));
     }
 
-    /// <summary>He is back, and sees what his crew has earned.</summary>
-    void PayCrew()
+    /// <summary>He is back, and gets what his crew has earned. A window that tells of a longer time away is read first.</summary>
+    IEnumerator PayCrew()
     {
-        Rewards.Pay(crew.Wage, source: "offline");
-        if (crew.Wage.amount <= 0 || player == null)
-            return;
-        FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(crew.Wage.amount)}");
+        var wage = crew.Wage;
+        Rewards.Pay(wage, source: "offline");
+        yield return Wait.For(static () => !UIMgr.S.IsPanelWanted(UIID.OfflinePanel));
+        if (wage.amount > 0)
+            FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(wage.amount)}");
     }
 
     /// <summary>What is too short for a reward is kept, until it adds up.</summary>

@@ -94,9 +94,12 @@ public sealed partial class FarmMgr
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
-        Tweens.Call(CurtainSeconds, PayCrew);
-        if (hasBegunFloor)
-            Tweens.Call(CurtainSeconds + WageSeconds, static () => FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_DigRefill")));
         quit2Main?.Invoke();
+        yield return Wait.Seconds(CurtainSeconds);
+        yield return PayCrew();
+        if (!hasBegunFloor)
+            yield break;
+        yield return Wait.Seconds(WageSeconds);
+        FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_DigRefill"));
     }
 }
