@@ -122,6 +122,8 @@ public sealed partial class FarmMgr
         const string LastAwayFrom = "offline_away_from";
         if (!Preferences.Has(LastAwayFrom))
             return;
+        // None ran for the world that he was in, whatever they say.
+        Preferences.Delete(LeftWorld(Maps.curMapIndex));
         // Nobody knows when he left the other forests: they pay from now on.
         foreach (var map in Maps.lstPlayedMapIndex)
             if (map != Maps.curMapIndex && map != MapData.FurnitureWorld)

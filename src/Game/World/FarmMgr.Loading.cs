@@ -87,7 +87,9 @@ public sealed partial class FarmMgr
         // The game always starts in a normal world.
         if (Maps.curMapIndex == MapData.FurnitureWorld)
         {
-            Stamp(LeftTown);
+            // Who was still on his way there has left it long before.
+            if (!Preferences.Has(LeftTown))
+                Stamp(LeftTown);
             Maps.ResetToNormalMap();
             PackMgr.S.DealPlayerData(MapData.FurnitureWorld);
         }

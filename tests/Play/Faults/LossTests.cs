@@ -289,6 +289,10 @@ public class LossTests : SeasonedGame
 
         LeavePanels();
         Frames(seconds * 10, 0.1);
+        // The game ends behind the curtain, just before he is there.
+        World.LoadMap(MapData.FurnitureWorld);
+        Until(() => Maps.curMapIndex == MapData.FurnitureWorld);
+        Play(0.1);
         Restart(end);
         GoTo(MapData.FurnitureWorld);
         Play(1);
@@ -304,10 +308,14 @@ public class LossTests : SeasonedGame
         Preferences.Set("FurnitureCauseOffline", Preferences.GetText("FurnitureCauseOffline0"));
         Preferences.Set("offline_away_from", "FurnitureCauseOffline");
         Preferences.Delete("FurnitureCauseOffline0");
+        // The town's clock began anew when he came there.
+        Preferences.Set("CaculateFurnitureOffline", 1f);
         Restart(End.Quit);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
         Restart(End.Quit);
         Assert.False(IsOpen(UIID.OfflinePanel));
+        GoTo(MapData.FurnitureWorld);
+        Assert.False(IsOpen(UIID.FurnitureOfflinePanel));
     }
 
     [Theory]
