@@ -27,6 +27,7 @@ public sealed partial class BonusMgr
         EventSystem.S.Register(EventID.OnDoSign, OnDoSign);
         EventSystem.S.Register(EventID.OnDoSignAgain, OnDoSignAgain);
         EventSystem.S.Register(EventID.CheckSignable, OnCheckSignable);
+        EventSystem.S.Register(EventID.OnSignReset, OnCheckSignable);
         EventSystem.S.Register(EngineEventID.OnGuideFinish, OnCheckSignable);
     }
 

@@ -124,7 +124,6 @@ public partial class GamingPanel
         RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
         RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);
         RegisterEvent(EventID.OnPromoAdSpd, OnPromoAdSpd);
-        RegisterEvent(EventID.OnSignReset, OnSignReset);
     }
 
     void OnFeaturesChanged(int key, params object[] args) => ShowFeatures();
@@ -160,8 +159,6 @@ public partial class GamingPanel
     }
 
     void OnPromoAdSpd(int key, params object[] args) => Show(m_BtnPromoSpd, IsNormal);
-
-    static void OnSignReset(int key, params object[] args) => BonusMgr.S.OfferSignIn();
 
     /// <summary>Not while the camera shows something.</summary>
     static void OpenAtRest(UIID panel, params object[] args)

@@ -53,6 +53,8 @@ public class SignPanelTests : OfferTest
             if (opens)
                 PressBack();
         }
+        // As in the hometown, where midnight may find the player.
+        UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         Clock.ShiftCalendar(TimeSpan.FromDays(1));
         Play(62);
         Assert.True(Panel.m_BtnClaim.IsInteractable);
