@@ -50,6 +50,8 @@ public sealed partial class FarmMgr
         if (crew.Seconds >= Define.OFFLINE_MIN_SEC)
         {
             GameplayMgr.S.cachedOfflineSec++;
+            // The town hears of it when a forest pays, and need not count it itself.
+            MoveBack(LeftTown, -1);
             return;
         }
         crew.Seconds++;

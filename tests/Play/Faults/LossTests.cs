@@ -396,6 +396,24 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void The_town_pays_once_for_the_time_below_ground()
+    {
+        GoTo(MapData.FurnitureWorld);
+        DevelopedMap.Buy();
+        GoTo(0);
+        World.LoadLittleGame();
+        Until(() => IsOpen(UIID.DigGamingPanel));
+        Frames(7200, 0.1);
+        World.QuitDigGame(null);
+        Frames(30);
+        Until(IsPlaying);
+        LeavePanels();
+        GoTo(MapData.FurnitureWorld);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(12)),
+            TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+    }
+
+    [Fact]
     public void The_town_owes_nothing_for_the_time_before_the_first_visit()
     {
         Restart(End.Quit, hour);
