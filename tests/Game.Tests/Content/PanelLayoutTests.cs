@@ -66,6 +66,9 @@ public class PanelLayoutTests : ContentTest
     [Fact]
     public void A_damaged_line_of_texts_costs_its_own_at_most()
     {
+        // There may be no file at all.
+        Assert.Equal("5/min", TDLanguageTable.GetFormat("Map_areainfo_yield", 5));
+
         var texts = File.ReadAllText(Path.Combine(DataFolder.Shipped, "config", "language.txt"));
         TDLanguageTable.Parse(Encoding.UTF8.GetBytes(texts.Replace("Map_worldname1\tGreen Valley\n", "")
             .Replace("Map_worldname2\t", "Map_worldname2 ").Replace("{0}/min", "{0/min")));

@@ -38,8 +38,7 @@ static partial class Words
     {
         var isLoud = mark.EndsWith(Loud);
         var parts = mark.TrimEnd(Loud).Split(Value);
-        var text = TDLanguageTable.count == 0 && TDLanguageTable.GetOriginal(parts[0]) is { } early
-            ? string.Format(early, parts[1..]) : TDLanguageTable.GetFormat(parts[0], parts[1..]);
+        var text = TDLanguageTable.GetFormat(parts[0], parts[1..]);
         return isLoud ? text.ToUpperInvariant() : text;
     }
 }

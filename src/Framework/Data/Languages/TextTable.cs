@@ -74,9 +74,6 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
         return text == "" ? new(s_RowClass) : ReadRows(Encoding.UTF8.GetBytes(text), metaData.tableName);
     }
 
-    /// <summary>In English, whatever the files say.</summary>
-    public static string? GetOriginal(string key) => s_Original.Value.ByKey.GetValueOrDefault(key)?.value;
-
     static TableRows<string, TDLanguage> ReadRows(byte[] fileData, string tableName)
     {
         var rows = new TableRows<string, TDLanguage>(s_RowClass);
@@ -102,9 +99,9 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     {
         if (!Helper.IsConfigStringValid(key))
             return "";
-        // A damaged file may have lost it.
-        if (TryGet(key!, out var text) || count > 0 && (text = GetOriginal(key!)) != null)
-            return text;
+        // A damaged file may have lost it, or there is none.
+        if ((s_Rows.ByKey.GetValueOrDefault(key!) ?? s_Original.Value.ByKey.GetValueOrDefault(key!)) is { } text)
+            return text.value;
         // As long as there are no texts at all, none is missing.
         Action<string, object?[]> tell = count > 0 ? Log.e : Log.w;
         tell("Can't find key {0} in {1}", [key, s_RowClass]);
