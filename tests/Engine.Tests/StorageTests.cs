@@ -67,42 +67,45 @@ public class StorageTests : GameTest
         DataFolder.Path = home;
     }
 
-    /// <summary>Somebody may have put them there, for a player who copies his saved game.</summary>
+    /// <summary>The player may keep his game elsewhere. Other links may be a trap, for a player who copies his saved game.</summary>
     [Fact]
-    public void No_link_in_the_folder_leads_out_of_it()
+    public void Links_lead_to_a_saved_game_but_nothing_is_written_through_them()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Not everybody may make links there");
         var (home, outside) = (DataFolder.Path, Directory.CreateTempSubdirectory("quillmar-outside").FullName);
         Preferences.Set("music", "off");
         SavedGame.SaveNow();
-        DataFolder.Of("Res", "config", "any");
-        var own = Path.Combine(outside, "own.txt");
-        File.WriteAllText(own, "own");
-        System.Diagnostics.Process.Start("ln", [own, DataFolder.Of("log.txt")]).WaitForExit();
-        foreach (var name in (string[])["running", "progress.new", "preferences.json.new", "Res/config/language.txt"])
-            File.CreateSymbolicLink(DataFolder.Of(name), Path.Combine(outside, Path.GetFileName(name)));
-        foreach (var name in (string[])["cache/more", "Res/loop", "Res/loop2"])
-            Directory.CreateSymbolicLink(DataFolder.Of(name), name == "cache/more" ? outside : ".");
-        // What does not belong to the game stays: somebody may have chosen a folder that he uses.
-        foreach (var name in (string[])["mine", "letters/mine"])
-            File.CreateSymbolicLink(DataFolder.Of(name), own);
+        File.WriteAllText(DataFolder.Of("log.txt"), "own");
+        foreach (var name in (string[])["progress.last", "preferences.json", "log.txt"])
+        {
+            File.Move(DataFolder.Of(name), Path.Combine(outside, name));
+            File.CreateSymbolicLink(DataFolder.Of(name), Path.Combine(outside, name));
+        }
+        Directory.Delete(DataFolder.Of("cache"));
+        foreach (var name in (string[])["cache", "running", "progress.new", "preferences.json.new", "Photos/mine"])
+            File.CreateSymbolicLink(DataFolder.Of(name), name == "cache" ? outside : Path.Combine(outside, "none"));
+        System.Diagnostics.Process.Start("ln", [Path.Combine(outside, "log.txt"), DataFolder.Of("tolvane_notifications.bin.new")]).WaitForExit();
+        var files = FilesOutside();
 
         // The folder itself may lie on another disk.
-        DataFolder.Path = Directory.CreateSymbolicLink(Path.Combine(outside, "game"), home).FullName;
+        DataFolder.Path = Directory.CreateSymbolicLink(Path.Combine(home, "game"), home).FullName;
+        Assert.True(DataFolder.Claim());
         using (LogFile.Open())
         {
             Restart();
             Assert.Equal("off", Preferences.GetText("music"));
             Preferences.Set("music", "on");
+            SavedGame.Join(new("cache/1", static () => "1"));
             SavedGame.SaveNow();
+            SafeFile.Write(DataFolder.Of("tolvane_notifications.bin"), "none"u8);
         }
+        Assert.Equal(files, FilesOutside());
+        Assert.Equal("1", File.ReadAllText(Path.Combine(home, "cache", "1")));
+        Assert.NotNull(new FileInfo(Path.Combine(home, "Photos", "mine")).LinkTarget);
         DataFolder.Path = home;
-        Assert.Equal([Path.Combine(outside, "game"), own], Directory.GetFileSystemEntries(outside).Order());
-        Assert.Equal("own", File.ReadAllText(own));
-        Assert.All(new DirectoryInfo(home).GetFileSystemInfos("*", SearchOption.AllDirectories),
-            entry => Assert.Equal(entry.Name == "mine", entry.LinkTarget != null));
-        Assert.Contains("the link is removed", File.ReadAllText(DataFolder.Of("log.txt")));
         Directory.Delete(outside, recursive: true);
+
+        string[] FilesOutside() => [.. Directory.GetFiles(outside).Order().Select(static path => $"{path} {File.ReadAllText(path)}")];
     }
 
     [Fact]

@@ -1,16 +1,11 @@
 using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 
 namespace Quillmar.Engine;
 
 /// <summary>Where the game keeps what belongs to the player.</summary>
 public static class DataFolder
 {
-    /// <summary>What the game opens there, up to the first dot. The player may have chosen a folder that holds other things too.</summary>
-    static readonly string[] names = ["running", "progress", "preferences", "tolvane_notifications", "cache", "Res", "Photos"];
-
     static string? path;
     static FileStream? claim;
 
@@ -28,7 +23,7 @@ public static class DataFolder
     {
         try
         {
-            DropLink(new FileInfo(Of("running")));
+            DropLink("running");
             claim ??= new(Of("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException exception) when (IsHeld(exception))
@@ -46,27 +41,17 @@ public static class DataFolder
     static bool IsHeld(IOException exception) => exception.HResult is unchecked((int)0x80070020) or 11 or 35;
 
     /// <summary>
-    /// Somebody else may have made the folder, and its links would lead whoever reads or writes here to any file of the player's.
-    /// The folder itself may be one.
+    /// For what the game writes into: somebody else may have made the folder, with a link to files of the player's. What it only reads or
+    /// replaces may be a link, for a player who keeps his game elsewhere, and so may the folder itself.
     /// </summary>
-    internal static void DropLinks() => DropLinks(new DirectoryInfo(Path).GetFileSystemInfos()
-        .Where(static entry => names.Contains(entry.Name.Split('.')[0], StringComparer.OrdinalIgnoreCase)));
-
-    static void DropLinks(IEnumerable<FileSystemInfo> entries)
+    internal static void DropLink(string name)
     {
-        foreach (var entry in entries)
-            if (!DropLink(entry) && entry is DirectoryInfo inner)
-                Guard.Run(inner, static inner => DropLinks(inner.GetFileSystemInfos()));
-    }
-
-    /// <summary>False if it is none.</summary>
-    static bool DropLink(FileSystemInfo entry)
-    {
-        if (entry.LinkTarget is not { } target)
-            return false;
-        EngineLog.Warning($"{entry.FullName} led to {target}; the link is removed, since the game keeps to its own folder");
-        entry.Delete();
-        return true;
+        foreach (var entry in Directory.GetParent(Of(name))!.GetFileSystemInfos(name))
+            if (entry.LinkTarget is { } target)
+            {
+                EngineLog.Warning($"{entry.FullName} led to {target}; the link is removed, since the game writes only into its own folder");
+                entry.Delete();
+            }
     }
 
     /// <summary>The files that the game ships with.</summary>

@@ -94,8 +94,7 @@ public static class SafeFile
     {
         MakeRoom(path);
         MakeRoom(path + New);
-        // A pipe has no length either, and whoever opens one waits for somebody to write.
-        if (new FileInfo(path) is { Exists: true, Length: 0 })
+        if (File.Exists(path) && LengthOf(path) == 0)
             return [];
         for (var tries = 1; ; tries++)
             try
@@ -111,6 +110,12 @@ public static class SafeFile
                 Thread.Sleep(MillisecondsBetween);
             }
     }
+
+    /// <summary>
+    /// Of the file there, or the one that a link leads to. A pipe has none, and whoever opens one waits for somebody to write.
+    /// </summary>
+    public static long LengthOf(string path) => File.Exists(path)
+        && (File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path)) is FileInfo { Exists: true } file ? file.Length : 0;
 
     internal static T? Try<T>(Func<byte[], T?> parse, byte[] content, out string problem) where T : class
     {
@@ -138,7 +143,7 @@ public static class SafeFile
     /// <summary>The game has never written a folder there, nor so much, and could neither read nor replace it.</summary>
     internal static void MakeRoom(string path)
     {
-        if (!Directory.Exists(path) && new FileInfo(path) is not { Exists: true, Length: > MostBytes })
+        if (!Directory.Exists(path) && LengthOf(path) <= MostBytes)
             return;
         var aside = Free(path + Damaged);
         EngineLog.Warning($"{path} is no file of the game; it is kept as {Path.GetFileName(aside)}");

@@ -33,7 +33,7 @@ sealed class SavedFiles
     /// <summary>Throws if a file that is there cannot be read for a while.</summary>
     public SavedFiles()
     {
-        DataFolder.DropLinks();
+        DataFolder.DropLink("cache");
         var unfinished = ReadCopy(waiting);
         ReadCopy(last);
         ReadCopy(before);

@@ -165,6 +165,8 @@ public class RecordTests : GameTest
         var folder = FilePath.GetPersistentPath("Res/one/two/");
         foreach (var path in (string[])["Res/one/two/x.txt", "Res/x.txt", "Res/one/x.txt.old"])
             File.WriteAllText(FilePath.persistentDataPath + path, path);
+        if (!OperatingSystem.IsWindows())
+            Directory.CreateSymbolicLink(folder + "back", FilePath.persistentDataPath4Res);
         System.Collections.Generic.List<string> found = [];
         FilePath.GetFileInFolder(FilePath.persistentDataPath4Res, "x.txt", found);
         Assert.Equal(["Res/x.txt", "Res/one/two/x.txt"], found.ConvertAll(File.ReadAllText));

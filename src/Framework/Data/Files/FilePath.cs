@@ -30,8 +30,8 @@ public static class FilePath
         return IsThere(path) ? path : streamingAssetsPath + name;
     }
 
-    /// <summary>An empty one is as good as none; and a pipe is empty, but whoever reads it may wait forever.</summary>
-    internal static bool IsThere(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+    /// <summary>An empty one is as good as none.</summary>
+    internal static bool IsThere(string path) => SafeFile.LengthOf(path) > 0;
 
     /// <summary>Goes up by so many folders, at most to the first.</summary>
     public static string GetParentDir(string path, int level)
@@ -56,7 +56,9 @@ public static class FilePath
         foreach (var entry in entries(dir))
             if (entry.Name == name)
                 result.Add(entry.FullName);
+        // A link may lead back.
         foreach (var folder in dir.EnumerateDirectories())
-            Collect(folder, result, entries, name);
+            if (folder.LinkTarget == null)
+                Collect(folder, result, entries, name);
     }
 }
