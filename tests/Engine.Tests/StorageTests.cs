@@ -37,6 +37,7 @@ public class StorageTests : GameTest
     [InlineData("cache/1", "cache/1")]
     [InlineData("cache/1", -1)]
     [InlineData("cache/1", int.MaxValue)]
+    [InlineData("many")]
     public void A_hostile_copy_writes_no_file_and_the_player_keeps_his_game(params object[] content)
     {
         var home = DataFolder.Path;
@@ -48,8 +49,9 @@ public class StorageTests : GameTest
                 Preferences.Set("song", song);
                 SavedGame.SaveNow();
             }
-            Forge(DataFolder.Of(copy), content.OfType<string>().Select(name => name == "/x" ? Path.Combine(home, copy, "x") : name),
-                content.OfType<int>().FirstOrDefault(1));
+            var names = content is ["many"] ? Enumerable.Range(1, 200).Select(static number => $"cache/{number}")
+                : content.OfType<string>().Select(name => name == "/x" ? Path.Combine(home, copy, "x") : name);
+            Forge(DataFolder.Of(copy), names, content.OfType<int>().FirstOrDefault(1));
             Restart();
             Assert.Equal("second", Preferences.GetText("song"));
             ExpectLog($"{copy} is damaged");

@@ -27,9 +27,6 @@ sealed class SavedFiles
     /// <summary>All of it has.</summary>
     bool isSettled = true;
 
-    /// <summary>Of the files that are saved together, whoever owns them.</summary>
-    public IEnumerable<string> Names => current.Keys;
-
     /// <summary>Throws if a file that is there cannot be read for a while.</summary>
     public SavedFiles()
     {

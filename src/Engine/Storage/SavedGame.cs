@@ -63,21 +63,6 @@ public static class SavedGame
         parts.Insert(0, part);
     }
 
-    /// <summary>
-    /// Files that no part has joined for come from somebody else's copy of the game, and each save would write them again, however long
-    /// they are. They are gone with the next one.
-    /// </summary>
-    /// <param name="isOurs">By the name: its part may only be late.</param>
-    public static void DropOthers(Func<string, bool> isOurs)
-    {
-        foreach (var name in Files.Names)
-            if (!parts.Exists(part => part.Name == name) && !isOurs(name))
-            {
-                EngineLog.Warning($"{name} is no part of the saved game and is dropped");
-                Join(new(name, static () => ""));
-            }
-    }
-
     /// <summary>Saves what has changed as soon as this frame is over. Cheap; no frame waits for the disk.</summary>
     public static void Save()
     {

@@ -266,7 +266,7 @@ public sealed partial class FarmMgr
         EntityMgr.S.Tick(Clock.Delta);
         PlayMusic();
         foreach (var start in (Action[])[GameMgr.S.StartGuide, () => EventSystem.S.Send(EventID.OnFirstPlayGame),
-            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState, SavedRoots.DropOthers])
+            GameEvtMgr.S.Init, InitMapExp, BonusMgr.S.CheckBikeState])
             Guard.Run(start);
         EventSystem.S.Send(EventID.OnHideLogoPanel);
     }

@@ -1,6 +1,5 @@
 using System;
 using System.IO;
-using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -115,24 +114,6 @@ public class SaveRootTests : RecordsTest
         Assert.False(World.GetIsDataDirty());
         World.mapData.GetCurMapWarehouseData().GetHouseItemData(101, ItemTypeEnum.Wood)!.PopItem(0);
         Assert.True(World.GetIsDataDirty());
-    }
-
-    [Fact]
-    public void What_belongs_to_no_root_is_not_carried_on()
-    {
-        Preferences.Set("music", "off");
-        SavedGame.Join(new("cache/5", static () => "a long text"));
-        SavedGame.SaveNow();
-        var files = Directory.GetFiles(DataFolder.Of("cache"));
-        Statics.Reset();
-        DataFolder.Path = Path.GetDirectoryName(Path.GetDirectoryName(files[0]))!;
-        // Nothing else is loaded yet, and stays all the same.
-        SavedRoots.DropOthers();
-        ExpectLog("cache/5 is no part of the saved game");
-        SavedGame.SaveNow();
-        Assert.Equal(files.Where(static file => !file.EndsWith("/5")), Directory.GetFiles(DataFolder.Of("cache")));
-        Assert.DoesNotContain("a long text", File.ReadAllText(DataFolder.Of("progress.last")));
-        Assert.Equal("off", Preferences.GetText("music"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System;
+using System.Text;
 using Quillmar.Engine;
 using Quillmar.Game;
 using Tolvane;
@@ -83,10 +84,14 @@ public class StartTests : PlayedGame
         Assert.Equal((1, 505, 1), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood)));
         GoTo(MapData.FurnitureWorld);
         PackMgr.S.AddPlayerItem(3, ItemTypeEnum.Crystal);
+        // A newer release knew more.
+        SavedGame.Join(new("cache/5", static () => "more"));
         Quit();
 
         // The game always begins in a normal world. What he carried there has waited for him.
         Start(now);
         Assert.Equal((1, 505, 1, 3), (Maps.curMapIndex, Has(ItemTypeEnum.Coin), Has(ItemTypeEnum.Wood), Has(ItemTypeEnum.Crystal)));
+        Quit();
+        Assert.Equal("more", SavedGame.Read("cache/5", Encoding.UTF8.GetString));
     }
 }
