@@ -14,7 +14,7 @@ public static class SafeFile
     internal const string Last = ".bak";
     const string New = ".new", Damaged = ".damaged";
 
-    /// <summary>A thousand times as much as the richest player has.</summary>
+    /// <summary>A hundred times as much as the richest player has.</summary>
     const int MostBytes = 64 << 20;
 
     /// <summary>Another program, such as one that looks for viruses, holds a file only for a moment.</summary>

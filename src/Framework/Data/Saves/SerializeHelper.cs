@@ -9,7 +9,7 @@ namespace Tolvane;
 /// <summary>Records as JSON files, encrypted if wanted. What cannot be written or read is logged and answered with false or none.</summary>
 public static class SerializeHelper
 {
-    /// <summary>A hundred times as much as the richest player has.</summary>
+    /// <summary>Fifty times as much as the richest player has.</summary>
     const int LongestSave = 16 << 20;
 
     /// <summary>The old file stays until the new one is safely there.</summary>
