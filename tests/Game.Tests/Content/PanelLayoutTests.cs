@@ -82,6 +82,17 @@ public class PanelLayoutTests : ContentTest
         Assert.Equal("5/min", Kit.Read(Kit.Say("Map_areainfo_yield", 5)));
     }
 
+    /// <summary>It may be older than the game.</summary>
+    [Fact]
+    public void A_file_of_the_player_s_own_texts_replaces_no_others()
+    {
+        File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + "language_de.txt", "Key\tText\nstring\tstring\nId\tKey\nMap_worldname1\tMein Tal\n");
+        I18Mgr.S.UseLanguageOf("de");
+        var texts = TDLanguageTable.GetLanguageMetaData();
+        TableReadThreadWork.ReadSync(texts.onParse!, texts.tableName);
+        Assert.Equal(("Mein Tal", "Einstellungen"), (TDLanguageTable.Get("Map_worldname1"), TDLanguageTable.Get("Title_Settings")));
+    }
+
     /// <summary>No name without a field, no field without a box.</summary>
     [Fact]
     public void Classes_and_layouts_know_each_other()

@@ -41,13 +41,20 @@ public abstract class TextTable<TTable> where TTable : TextTable<TTable>
     public static void Parse(byte[] fileData) => Use(Read(fileData, metaData.tableName));
     public static void Reload(byte[] fileData) => Parse(fileData);
 
-    /// <summary>What a translation lacks is taken from the common file, so that nobody reads a key.</summary>
+    /// <summary>What a translation lacks is taken from the one that the game came with, then from the common file.</summary>
     internal static TableRows<string, TDLanguage> Read(byte[] fileData, string tableName)
     {
         var rows = new TableRows<string, TDLanguage>(s_RowClass);
         Fill(rows, fileData, tableName);
         if (tableName != metaData.tableName)
+        {
+            // The player's own one may be older than the game, or damaged.
+            var path = TableHelper.GetTableFilePath(tableName);
+            var shipped = FilePath.streamingAssetsPath + path;
+            if (FilePath.GetResPathInPersistentOrStream(path) != shipped)
+                Fill(rows, FileMgr.S.ReadSyncByAbsoluteFilePath(shipped), tableName);
             Fill(rows, FileMgr.S.ReadSync(TableHelper.GetTableFilePath(metaData.tableName)), metaData.tableName);
+        }
         if (rows.ByKey.Count == 0 && (rows = s_Original.Value).ByKey.Count == 0)
             throw new InvalidDataException($"{tableName} holds no text");
         Log.i("Parse Success " + s_RowClass);
