@@ -86,7 +86,8 @@ public class PanelLayoutTests : ContentTest
     [Fact]
     public void A_file_of_the_player_s_own_texts_replaces_no_others()
     {
-        File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + "language_de.txt", "Key\tText\nstring\tstring\nId\tKey\nMap_worldname1\tMein Tal\n");
+        File.WriteAllText(FilePath.GetPersistentPath("Res/config/") + "language_de.txt",
+            "Key\tText\nstring\tstring\nId\tKey\nMap_worldname1\tMein Tal\n");
         I18Mgr.S.UseLanguageOf("de");
         var texts = TDLanguageTable.GetLanguageMetaData();
         TableReadThreadWork.ReadSync(texts.onParse!, texts.tableName);
