@@ -114,8 +114,9 @@ public static class SafeFile
     /// <summary>
     /// Of the file there, or the one that a link leads to. A pipe has none, and whoever opens one waits for somebody to write.
     /// </summary>
-    public static long LengthOf(string path) => File.Exists(path)
-        && (File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path)) is FileInfo { Exists: true } file ? file.Length : 0;
+    public static long LengthOf(string path) =>
+        File.Exists(path) && (File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path)) is FileInfo { Exists: true } file
+            ? file.Length : 0;
 
     internal static T? Try<T>(Func<byte[], T?> parse, byte[] content, out string problem) where T : class
     {
