@@ -31,6 +31,8 @@ static class BackgroundRailway
         while (Rail.railwayMapIndex < Stage)
             Rail.AddMapLvl();
         var window = new SilentWindow();
+        // Until all is compiled well.
+        MeasureFrames(window);
         for (var round = 0; round < 3; round++)
         {
             RailwayMgr.S.CleanRailway();

@@ -17,6 +17,7 @@ namespace Quillmar.Benchmarks;
 static class FirstMinutes
 {
     const double FrameTime = 1000.0 / 60;
+    const int Cabin = 10002;
 
     static SilentWindow window = null!;
     static long lastFrame;
@@ -36,12 +37,10 @@ static class FirstMinutes
         Input.ReportKey(Key.W, false);
         Step("chopping", () =>
             Put(Scenes.FindComponent<TreeCtrller>()!.Transform.Position - FarmMgr.S.player!.Transform.Forward), After(8));
-        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel, UIID.TaskPanel,
+        Look(UIID.UpgradePanel, new[] { 1, 2, 3 }, Cabin);
+        foreach (var panel in (UIID[])[UIID.SettingPanel, UIID.ShopPanel,
             UIID.SignPanel, UIID.ResearchPanel, UIID.PassportPanel, UIID.MgrListPanel, UIID.MapLevelPanel])
-        {
-            Step($"{panel}", () => UIMgr.S.OpenPanel(panel), After(1.5));
-            UIMgr.S.ClosePanelAsUIID(panel);
-        }
+            Look(panel);
         Duel();
         foreach (var map in (int[])[MapData.FurnitureWorld, 1])
         {
@@ -49,6 +48,12 @@ static class FirstMinutes
             Step($"to map {map}", () => FarmMgr.S.LoadMap(map), () => hasBegun() && IsPlaying());
             Step("  there", () => { }, After(2));
         }
+    }
+
+    static void Look(UIID panel, params object[] arguments)
+    {
+        Step($"{panel}", () => UIMgr.S.OpenPanel(panel, arguments), After(1.5));
+        UIMgr.S.ClosePanelAsUIID(panel);
     }
 
     static void Duel()

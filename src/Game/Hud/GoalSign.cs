@@ -6,10 +6,9 @@ using Tolvane;
 namespace Quillmar.Game;
 
 /// <summary>
-/// Names the next building that the player can save for, what it costs and what it is good for. A tap shows the way; a thumb that
-/// drags on it walks, as on the open world.
+/// Names the next building that the player can save for, what it costs and what it is good for. A tap shows the way.
 /// </summary>
-public class GoalSign : SceneComponent, IBeginDrag, IDrag
+public class GoalSign : SceneComponent, IWalkable
 {
     const float Seconds = 0.3f;
     const string Payable = "#B6F56A";
@@ -44,9 +43,6 @@ public class GoalSign : SceneComponent, IBeginDrag, IDrag
         if (Goal is { } goal)
             way.Show(goal);
     }
-
-    public void OnBeginDrag(PointerEvent pointer) => Joystick.Find(JoystickMgr.Movement)?.TakeOver();
-    public void OnDrag(PointerEvent pointer) { }
 
     void Show(BuildingCtrller? goal)
     {

@@ -15,10 +15,3 @@ public class RedpointListener_Passport() : RedpointListener(EventID.OnMapStarLev
     static bool Waits(int level, PassportType track) =>
         Maps.mapStarData.GetCurMapStarData().GetPassportRewardState(level, track) == MapStarRewardState.CanGet;
 }
-
-/// <summary>A star level of this map has a reward that was not taken yet.</summary>
-public class RedpointListener_PlayerLevelUp() : RedpointListener(EventID.OnMapStarLevelUp,
-    EventID.OnMapStarRewardGet, EventID.OnSceneLoaded)
-{
-    public override bool IsReady() => Maps.mapStarData.GetCurMapStarData().GetUnRewardedStarRewardCount() > 0;
-}

@@ -240,6 +240,27 @@ public class HudPlayTests : PlayedGame
     }
 
     [Fact]
+    public void A_thumb_that_drags_on_a_bubble_or_on_the_sign_walks()
+    {
+        Start();
+        Maps.mapStarData.AddMapExp(100, 0);
+        Play(0.5);
+        var bubble = WorldNormalUIPanel.S.ShowBubbleEntry("gem", Player.Transform.Position, static () => Assert.Fail("That was no tap"));
+        Play(0.5);
+        foreach (var control in (Button[])[bubble.m_Click, Hud.m_GoalSign.m_Board])
+        {
+            var (from, place) = (Player.Transform.Position, control.RectTransform.ToScreen(control.RectTransform.Rect.Middle));
+            Input.ReportPointer(place, 0, true);
+            Frames(1);
+            Assert.Equal(control.Object, Touches.Pointer.Pressed?.Object.GetAbove<Button>()?.Object);
+            Input.ReportPointer(place + new Vector2(0, -40));
+            Play(0.5);
+            Release();
+            Assert.True(Vector3.Distance(from, Player.Transform.Position) > 0.5f, $"On {control.Object.Name} he does not walk");
+        }
+    }
+
+    [Fact]
     public void A_language_changes_what_is_on_the_screen_and_is_kept()
     {
         Start();

@@ -8,7 +8,7 @@ namespace Quillmar.Content;
 
 /// <summary>
 /// The template of every panel under the name by which it is opened. It is made from the layout whose class bears its name:
-/// "ExitPanel" from ExitPanelLayout.Layout().
+/// "ShopPanel" from ShopPanelLayout.Layout().
 /// </summary>
 static class PanelTemplates
 {

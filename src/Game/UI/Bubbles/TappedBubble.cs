@@ -3,7 +3,7 @@ using Quillmar.Engine;
 namespace Quillmar.Game;
 
 /// <summary>A bubble that the player taps.</summary>
-public abstract class TappedBubble : YieldingBubble
+public abstract class TappedBubble : YieldingBubble, IWalkable
 {
     [Authored] public Image m_Icon = null!;
     [Authored] public Button m_Click = null!;
