@@ -301,7 +301,7 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
-    public void Older_saves_are_paid_for_their_time_in_the_town()
+    public void Older_saves_are_paid_for_their_time_away()
     {
         GoTo(MapData.FurnitureWorld);
         Frames(3100, 0.1);
@@ -316,26 +316,38 @@ public class LossTests : SeasonedGame
         Assert.False(IsOpen(UIID.OfflinePanel));
         GoTo(MapData.FurnitureWorld);
         Assert.False(IsOpen(UIID.FurnitureOfflinePanel));
+
+        // What it owed for the time outside the game was counted apart.
+        GoTo(0);
+        PlayerInfoMgr.data.SetUnpaidFurnitureMin(60);
+        Restart(End.Quit);
+        GoTo(MapData.FurnitureWorld);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(60)),
+            TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
 
     [Theory]
     [InlineData(End.Quit)]
     [InlineData(End.Kill)]
-    public void A_forest_pays_once_for_the_time_in_all_other_worlds(End end)
+    public void A_forest_pays_once_for_the_time_in_all_other_worlds_and_outside_the_game(End end)
     {
+        static void ExpectPay(int minutes)
+        {
+            Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(minutes)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+            LeavePanels();
+        }
+
         GoTo(1);
         DevelopedMap.Buy();
         Frames(3100, 0.1);
-        Restart(end);
-        Assert.False(IsOpen(UIID.OfflinePanel));
+        Restart(end, hour);
+        ExpectPay(60);
         GoTo(MapData.FurnitureWorld);
         Frames(3000, 0.1);
         GoTo(0);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(10)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
-        LeavePanels();
+        ExpectPay(70);
         GoTo(1);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
-        LeavePanels();
+        ExpectPay(5);
         GoTo(0);
         Assert.False(IsOpen(UIID.OfflinePanel));
     }
