@@ -256,6 +256,26 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void Each_day_brings_its_gift_once_also_after_a_night_in_a_pause()
+    {
+        // He has left yesterday's.
+        Pause(20 * hour);
+        TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
+        Play(2);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        Play(70);
+        Assert.Equal((1, false), (Signs.signIndex, Signs.CanSign()));
+        TapAndWait(UIID.ShopRewardPanel, "m_BtnClose");
+        PressBack();
+
+        Pause(24 * hour);
+        TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
+        Play(2);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        Assert.Equal(2, Signs.signIndex);
+    }
+
+    [Fact]
     public void Midnight_takes_nothing_from_a_window_or_an_ad_that_is_open()
     {
         var (before, task) = (Gems, FinishTask());
