@@ -55,11 +55,12 @@ public sealed partial class FarmMgr
     /// <summary>He is back, and gets what his crew has earned. A window that tells of a longer time away is read first.</summary>
     IEnumerator PayCrew()
     {
-        var wage = crew.Wage;
+        var (wage, text) = (crew.Wage, UIMgr.S.IsPanelWanted(UIID.OfflinePanel) ? "Text_OfflineCrew" : "Text_Offline");
+        yield return Wait.Seconds(CurtainSeconds);
         Rewards.Pay(wage, source: "offline");
         yield return Wait.For(static () => !UIMgr.S.IsPanelWanted(UIID.OfflinePanel));
         if (wage.amount > 0)
-            FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(wage.amount)}");
+            FloatMessage.S.ShowMsg($"{TDLanguageTable.Get(text)}\n(coin) +{LongToShortHelper.Long2ShortStr(wage.amount)}");
     }
 
     /// <summary>The game has started, or he is back from the digging ground.</summary>
@@ -86,7 +87,7 @@ public sealed partial class FarmMgr
     /// <summary>One window for all that the player was away for: in other worlds, and while the game was closed or paused.</summary>
     static bool Offer()
     {
-        // Short pauses are kept, until they add up.
+        // What is too short for a reward waits for more.
         var paused = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
         var seconds = TakeTimeAway() + paused;
         if (seconds < Define.OFFLINE_MIN_SEC)

@@ -445,6 +445,21 @@ public class LossTests : SeasonedGame
             TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
 
+    [Theory]
+    [InlineData(1, "Your yard kept earning while you were away.")]
+    [InlineData(12, "Plus your crew's pay for the first minutes.")]
+    public void After_a_long_dig_the_second_sum_says_what_it_is_for(int minutes, string text)
+    {
+        World.LoadLittleGame();
+        Until(() => IsOpen(UIID.DigGamingPanel));
+        Frames(minutes * 600, 0.1);
+        World.QuitDigGame(null);
+        Frames(30);
+        Until(IsPlaying);
+        LeavePanels();
+        Until(() => Scenes.FindComponents<FloatMessageItem>().Exists(item => item.m_Text!.Text.StartsWith(text)), 3);
+    }
+
     [Fact]
     public void The_town_owes_nothing_for_the_time_before_the_first_visit()
     {
