@@ -17,7 +17,7 @@ public sealed partial class BonusMgr
 
     static SignData Signs => PlayerInfoMgr.data.signData;
 
-    static bool IsPlayerFree => FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false } && !RailwayMgr.S.isInRailwayScene
+    static bool IsPlayerFree => FarmMgr.S is { gameMode: RavazeRoveZide.Normal, isSwitching: false } && !GameCamMgr.S.m_IsCamMove
         && !FarmMgr.S.IsSubUIOpened() && !UIMgr.S.IsPanelWanted(UIID.CrossPanel) && !UIMgr.S.IsPanelWanted(SDKUI.AdDisplayer)
         && UIMgr.S.FindPanels<DialogPanel>() is [] && WorldTopUIPanel.S.isSkyClear;
 
@@ -39,6 +39,7 @@ public sealed partial class BonusMgr
     /// </summary>
     public void OfferSignIn()
     {
+        isSignInDue = false;
         if (!GuideModule.GuideIsFinish() || !Signs.CanSign() || Preferences.GetInt(ClosedDay, -1) == PlayerInfoMgr.data.GetPassDay())
             return;
         isSignInDue = !IsPlayerFree;

@@ -154,12 +154,19 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
     void OnGameTimeRecord(int count)
     {
         NoteTime();
-        PlayerInfoMgr.data.ResetDailyData();
+        BeginDay();
         PlayerInfoMgr.Save();
-        WorldInfoMgr.data.ResetDailyData();
         WorldInfoMgr.Save();
         if (count > 0 && count % 5 == 0)
             DataAnalysisMgr.S.AddUserProp("p_gametime_min", ZOVA.ThinkingData, 5);
+    }
+
+    /// <summary>If it is a new one.</summary>
+    static void BeginDay()
+    {
+        PlayerInfoMgr.data.ResetDailyData();
+        // A pause may end before there is a world.
+        WorldInfoMgr.data?.ResetDailyData();
     }
 
     void OnGamePauseChange(int key, params object[] args)
@@ -169,6 +176,8 @@ public sealed class GameplayMgr : TMonoSingleton<GameplayMgr>
         Log.i("Game Unpause.");
         CheckTimeReward(true);
         FarmMgr.S.OfferOfflineReward();
+        // The day's gift waits until he has closed that window.
+        BeginDay();
     }
 
     static void OnGameFocusChange(int key, params object[] args)

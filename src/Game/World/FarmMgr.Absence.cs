@@ -14,22 +14,16 @@ public sealed partial class FarmMgr
     const string LastSecond = "offline_last_second";
 
     /// <summary>
-    /// When he left a world, in seconds of play; below 0 if that was in an earlier run of the game. It is there only while he is away.
+    /// When he left a world, in seconds of play; below 0 if that was before this run of the game or its pauses. It is there only while he
+    /// is away.
     /// </summary>
     static string LeftWorld(int map) => map == MapData.FurnitureWorld ? LeftTown : LeftForest + map;
 
-    /// <summary>The minutes away for which the furniture town still owes its reward.</summary>
+    /// <summary>The minutes outside the game for which older saves owe the furniture town's reward, beside its clock.</summary>
     static int m_WillShowFurnitureOfflineMin
     {
         get => PlayerInfoMgr.data.unpaidFurnitureMin;
         set => PlayerInfoMgr.data.SetUnpaidFurnitureMin(value);
-    }
-
-    /// <summary>The town has gone on selling too. Before the first visit nobody sells anything there: what older saves owe stays.</summary>
-    static void OweInTown(long seconds)
-    {
-        if (Preferences.Has(FurnitureVisited))
-            m_WillShowFurnitureOfflineMin = MinutesOf(seconds + m_WillShowFurnitureOfflineMin * 60);
     }
 
     bool isAwayDigging;
@@ -50,8 +44,8 @@ public sealed partial class FarmMgr
         if (crew.Seconds >= Define.OFFLINE_MIN_SEC)
         {
             GameplayMgr.S.cachedOfflineSec++;
-            // The town hears of it when a forest pays, and need not count it itself.
-            MoveBack(LeftTown, -1);
+            // The other worlds hear of it when this one pays, and need not count it themselves.
+            MoveClocksBack(-1);
             return;
         }
         crew.Seconds++;
@@ -61,25 +55,19 @@ public sealed partial class FarmMgr
     /// <summary>He is back, and gets what his crew has earned. A window that tells of a longer time away is read first.</summary>
     IEnumerator PayCrew()
     {
-        var wage = crew.Wage;
+        var (wage, text) = (crew.Wage, UIMgr.S.IsPanelWanted(UIID.OfflinePanel) ? "Text_OfflineCrew" : "Text_Offline");
+        yield return Wait.Seconds(CurtainSeconds);
         Rewards.Pay(wage, source: "offline");
         yield return Wait.For(static () => !UIMgr.S.IsPanelWanted(UIID.OfflinePanel));
         if (wage.amount > 0)
-            FloatMessage.S.ShowMsg($"{TDLanguageTable.Get("Text_Offline")}\n(coin) +{LongToShortHelper.Long2ShortStr(wage.amount)}");
+            FloatMessage.S.ShowMsg($"{TDLanguageTable.Get(text)}\n(coin) +{LongToShortHelper.Long2ShortStr(wage.amount)}");
     }
 
-    /// <summary>What is too short for a reward is kept, until it adds up.</summary>
+    /// <summary>The game has started, or he is back from the digging ground.</summary>
     void CheckOfflineReward()
     {
         isAwayDigging = false;
-        var seconds = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
-        GameplayMgr.S.cachedOfflineSec -= seconds;
-        OweInTown(seconds);
-        // The last run of the game may have ended in the town.
-        seconds += (long)TakeTimeAway();
-        if (seconds >= Define.OFFLINE_MIN_SEC)
-            UIMgr.S.OpenPanel(UIID.OfflinePanel, MinutesOf(seconds));
-        else
+        if (!Offer())
             EventSystem.S.Send(EventID.CheckSignable);
     }
 
@@ -87,23 +75,28 @@ public sealed partial class FarmMgr
     public void OfferOfflineReward()
     {
         if (!IsBusy)
-            Offer(0, m_GameMode == RavazeRoveZide.Furniture);
+            Offer();
     }
 
-    /// <summary>One window for all that the player was away for: in other worlds, and while the game was paused.</summary>
-    void Offer(double elsewhere, bool isTown)
+    /// <summary>A forest pays for the time away from it.</summary>
+    public void CheckFurnitureCauseOffline() => Offer();
+
+    /// <summary>So does the furniture town.</summary>
+    public void CheckFurnitureOfflineReward() => Offer();
+
+    /// <summary>One window for all that the player was away for: in other worlds, and while the game was closed or paused.</summary>
+    static bool Offer()
     {
-        // Short ones are kept, until they add up.
+        // What is too short for a reward waits for more.
         var paused = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
-        if (elsewhere + paused < Define.OFFLINE_MIN_SEC)
-            return;
+        var seconds = TakeTimeAway() + paused;
+        if (seconds < Define.OFFLINE_MIN_SEC)
+            return false;
         GameplayMgr.S.cachedOfflineSec -= paused;
-        // The other world pays for the pause when he comes there.
-        if (isTown)
-            MoveBack(LeftWorld(Maps.GetLastNormalMapIndex()), paused);
-        else if (paused > 0)
-            OweInTown(paused);
-        UIMgr.S.OpenPanel(isTown ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(elsewhere + paused));
+        // The other worlds pay for the pause when he comes there.
+        MoveClocksBack(paused);
+        UIMgr.S.OpenPanel(Maps.curMapIndex == MapData.FurnitureWorld ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
+        return true;
     }
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
@@ -112,8 +105,7 @@ public sealed partial class FarmMgr
     void ResetOfflineClocks()
     {
         AdoptOldClocks();
-        foreach (var map in Maps.lstPlayedMapIndex)
-            MoveBack(LeftWorld(map), Preferences.GetFloat(LastSecond));
+        MoveClocksBack(Preferences.GetFloat(LastSecond));
         NoteAbsence();
         EventSystem.S.Register(EngineEventID.OnApplicationQuit, (_, _) => NoteAbsence());
     }
@@ -122,6 +114,8 @@ public sealed partial class FarmMgr
     static void AdoptOldClocks()
     {
         const string LastAwayFrom = "offline_away_from";
+        MoveBack(LeftTown, m_WillShowFurnitureOfflineMin * 60);
+        m_WillShowFurnitureOfflineMin = 0;
         if (!Preferences.Has(LastAwayFrom))
             return;
         // None ran for the world that he was in, whatever they say.
@@ -139,6 +133,13 @@ public sealed partial class FarmMgr
     /// <summary>Now and then, for the next run of the game: this one may end without a warning.</summary>
     public void NoteAbsence() => Stamp(LastSecond);
 
+    /// <summary>Those of all worlds that he has left: they pay for so much more time.</summary>
+    static void MoveClocksBack(double seconds)
+    {
+        foreach (var map in Maps.lstPlayedMapIndex)
+            MoveBack(LeftWorld(map), seconds);
+    }
+
     static void MoveBack(string key, double seconds)
     {
         if (Preferences.Has(key))
@@ -146,17 +147,6 @@ public sealed partial class FarmMgr
     }
 
     static void Stamp(string key) => Preferences.Set(key, (float)Clock.Now);
-
-    /// <summary>A forest pays for the time in the furniture town and in other forests.</summary>
-    public void CheckFurnitureCauseOffline() => Offer(TakeTimeAway(), isTown: false);
-
-    /// <summary>The furniture town pays for the time away from it.</summary>
-    public void CheckFurnitureOfflineReward()
-    {
-        var seconds = TakeTimeAway() + m_WillShowFurnitureOfflineMin * 60;
-        m_WillShowFurnitureOfflineMin = 0;
-        Offer(seconds, isTown: true);
-    }
 
     /// <summary>He is back in the current world. Its clock stands still until he leaves.</summary>
     static double TakeTimeAway()

@@ -95,7 +95,6 @@ public sealed partial class FarmMgr
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);
         quit2Main?.Invoke();
-        yield return Wait.Seconds(CurtainSeconds);
         yield return PayCrew();
         if (!hasBegunFloor)
             yield break;

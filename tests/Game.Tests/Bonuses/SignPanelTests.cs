@@ -61,9 +61,14 @@ public class SignPanelTests : OfferTest
     }
 
     [Fact]
-    public void The_gift_waits_for_the_end_of_other_windows_and_the_tasks_do_not_replace_it()
+    public void The_gift_waits_for_the_camera_and_the_end_of_other_windows_and_the_tasks_do_not_replace_it()
     {
         DataRecord.S.SetBool(GuideMgr.GetGuideKey(Define.KEY_FINISH_GUIDE_INDEX), true);
+        GameCamMgr.S.SetCustomPos(default, 0);
+        EventSystem.S.Send(EngineEventID.OnGuideFinish, Define.KEY_FINISH_GUIDE_INDEX);
+        Play(2);
+        Assert.False(IsOpen(UIID.SignPanel));
+        GameCamMgr.S.SetDefaultTarget(null);
         foreach (var (window, argument) in ((UIID, int)[])[(UIID.SettingPanel, 0), (UIID.SignPanel, 0)])
         {
             UIMgr.S.OpenPanel(window, argument);

@@ -256,6 +256,26 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
+    public void Each_day_brings_its_gift_once_also_after_a_night_in_a_pause()
+    {
+        // He has left yesterday's.
+        Pause(20 * hour);
+        TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
+        Play(2);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        Play(70);
+        Assert.Equal((1, false), (Signs.signIndex, Signs.CanSign()));
+        TapAndWait(UIID.ShopRewardPanel, "m_BtnClose");
+        PressBack();
+
+        Pause(24 * hour);
+        TapAndWait(UIID.OfflinePanel, "m_BtnCancel");
+        Play(2);
+        TapAndWait(UIID.SignPanel, "m_BtnClaim");
+        Assert.Equal(2, Signs.signIndex);
+    }
+
+    [Fact]
     public void Midnight_takes_nothing_from_a_window_or_an_ad_that_is_open()
     {
         var (before, task) = (Gems, FinishTask());
@@ -301,7 +321,7 @@ public class LossTests : SeasonedGame
     }
 
     [Fact]
-    public void Older_saves_are_paid_for_their_time_in_the_town()
+    public void Older_saves_are_paid_for_their_time_away()
     {
         GoTo(MapData.FurnitureWorld);
         Frames(3100, 0.1);
@@ -316,26 +336,38 @@ public class LossTests : SeasonedGame
         Assert.False(IsOpen(UIID.OfflinePanel));
         GoTo(MapData.FurnitureWorld);
         Assert.False(IsOpen(UIID.FurnitureOfflinePanel));
+
+        // What it owed for the time outside the game was counted apart.
+        GoTo(0);
+        PlayerInfoMgr.data.SetUnpaidFurnitureMin(60);
+        Restart(End.Quit);
+        GoTo(MapData.FurnitureWorld);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(60)),
+            TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
     }
 
     [Theory]
     [InlineData(End.Quit)]
     [InlineData(End.Kill)]
-    public void A_forest_pays_once_for_the_time_in_all_other_worlds(End end)
+    public void A_forest_pays_once_for_the_time_in_all_other_worlds_and_outside_the_game(End end)
     {
+        static void ExpectPay(int minutes)
+        {
+            Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(minutes)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
+            LeavePanels();
+        }
+
         GoTo(1);
         DevelopedMap.Buy();
         Frames(3100, 0.1);
-        Restart(end);
-        Assert.False(IsOpen(UIID.OfflinePanel));
+        Restart(end, hour);
+        ExpectPay(60);
         GoTo(MapData.FurnitureWorld);
         Frames(3000, 0.1);
         GoTo(0);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(10)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
-        LeavePanels();
+        ExpectPay(70);
         GoTo(1);
-        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(5)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
-        LeavePanels();
+        ExpectPay(5);
         GoTo(0);
         Assert.False(IsOpen(UIID.OfflinePanel));
     }
@@ -411,6 +443,21 @@ public class LossTests : SeasonedGame
         GoTo(MapData.FurnitureWorld);
         Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetFurnitureBonus(12)),
             TextOf(UIID.FurnitureOfflinePanel, "m_TxtReward"));
+    }
+
+    [Theory]
+    [InlineData(1, "Your yard kept earning while you were away.")]
+    [InlineData(12, "Plus your crew's pay for the first minutes.")]
+    public void After_a_long_dig_the_second_sum_says_what_it_is_for(int minutes, string text)
+    {
+        World.LoadLittleGame();
+        Until(() => IsOpen(UIID.DigGamingPanel));
+        Frames(minutes * 600, 0.1);
+        World.QuitDigGame(null);
+        Frames(30);
+        Until(IsPlaying);
+        LeavePanels();
+        Until(() => Scenes.FindComponents<FloatMessageItem>().Exists(item => item.m_Text!.Text.StartsWith(text)), 3);
     }
 
     [Fact]
