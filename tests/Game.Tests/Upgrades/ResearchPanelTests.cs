@@ -63,7 +63,8 @@ public class ResearchPanelTests : PaidPanelTest
         Node(ForPlaners).DoUpdate();
         Tap(Node(ForPlaners).m_BtnClick);
         Play(0.5);
-        var (note, tab) = (panel.m_ObjNote.RectTransform, ((BottomBarPanel)UIMgr.S.FindPanel(UIID.BottomBarPanel)!).m_LstBotBtns[0].RectTransform);
+        var note = panel.m_ObjNote.RectTransform;
+        var tab = ((BottomBarPanel)UIMgr.S.FindPanel(UIID.BottomBarPanel)!).m_LstBotBtns[0].RectTransform;
         Assert.True(note.ToScreen(note.Rect.Low).Y > tab.ToScreen(tab.Rect.High).Y, "The tabs hide it");
     }
 
