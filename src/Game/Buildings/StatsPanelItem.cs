@@ -35,7 +35,8 @@ public class StatsPanelItem : SceneComponent
             : (EmployeeMgr.S.GetMgrBonusRatio(conf.id) - 1) * 100;
         // Some bring money, others make their machine faster.
         m_TxtMgrEff.Text = EmployeeMgr.S.GetMgrReduceRatio(conf.id) is > 0 and var seconds
-            ? Units.Seconds(FormattableString.Invariant($"-{seconds:0.##}")) : FormattableString.Invariant($"+{bonus:0.##}%");
+            ? TDLanguageTable.GetFormat("Text_PerPiece", Units.Seconds(FormattableString.Invariant($"-{seconds:0.##}")))
+            : FormattableString.Invariant($"+{bonus:0.##}%");
     }
 
     /// <summary>What hires people for the manager's building; none if this world has no place for that.</summary>

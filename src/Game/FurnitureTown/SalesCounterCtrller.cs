@@ -81,8 +81,8 @@ public partial class SalesCounterCtrller : BuildingCtrller
 
     void EnterTriggerShow()
     {
-        // Higher up they would hide the player, who stands behind the shop.
-        var place = Transform.Position - new Vector3(0, 5.2f, 0);
+        // Higher up they would hide the player, who stands behind the shop, and further to the right its crystals.
+        var place = Transform.Position - new Vector3(0, 3.6f, 2.4f);
         m_WarehouseCompo.ShowCapacity(m_PropType, place);
         WorldNormalUIPanel.S.ShowUpgradeEntry(m_BuildingId, m_Conf!.enterIcon, place, [m_Conf.countUpId, m_Conf.incomeUpId]);
     }

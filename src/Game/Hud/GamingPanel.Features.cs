@@ -76,7 +76,8 @@ public partial class GamingPanel
     protected override void OnFrame()
     {
         var left = WorldInfoMgr.data.boostData.boostLeftTime;
-        if (left == shownBoost)
+        // The name may change with the language at any time.
+        if (left == shownBoost && left > 0)
             return;
         shownBoost = left;
         m_TxtQuick.Text = left > 0 ? DateFormatHelper.FormatTime(left, false) : TDLanguageTable.Get("Button_HudQuick");

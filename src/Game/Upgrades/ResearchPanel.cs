@@ -9,7 +9,7 @@ namespace Quillmar.Game;
 [CoversWorld]
 public class ResearchPanel : PursePanel
 {
-    const float NoteSeconds = 5, NoteLower = 0.3f;
+    const float NoteSeconds = 5, NoteLower = 0.3f, NoteHigher = 1.35f;
 
     static readonly Vector4 wordOn = Colors.Of(0x653507), wordOff = Colors.Of(0x555555);
 
@@ -114,8 +114,12 @@ public class ResearchPanel : PursePanel
         m_TxtNoteName.Text = TDLanguageTable.Get(project.name);
         m_TxtNote.Text = TDLanguageTable.GetFormat(project.des, project.upgradeLevel) + "\n"
             + (Research.IsResearchDone(project.id) ? TDLanguageTable.Get("Custom_unlocked") : CostOf(project));
-        var note = m_ObjNote.Transform;
-        note.Position = note.Position with { Y = ChestRewardPanel.MiddleOf(m_DictItems[project.id].RectTransform).Y - NoteLower };
+        var note = m_ObjNote.RectTransform;
+        var place = ChestRewardPanel.MiddleOf(m_DictItems[project.id].RectTransform).Y;
+        // Below the last projects the tabs would hide it.
+        var isAbove = place < ChestRewardPanel.MiddleOf((RectTransform)m_TranItemRoot).Y;
+        note.Pivot = note.Pivot with { Y = isAbove ? 0 : 1 };
+        note.Position = note.Position with { Y = isAbove ? place + NoteHigher : place - NoteLower };
         m_ObjNote.SetActive(true);
         note.SpringUp(0.2f).OnComplete(() => note.ScaleTo(0, 0.2f).Delayed(NoteSeconds));
     }

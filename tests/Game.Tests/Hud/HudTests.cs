@@ -62,6 +62,20 @@ public class HudTests : HudTest
     }
 
     [Fact]
+    public void After_a_rush_its_button_has_a_name_again_in_whatever_language()
+    {
+        WorldInfoMgr.data.boostData.AddBoostTime(3);
+        Play(0.1);
+        Assert.Equal("00:03", Hud.m_TxtQuick.Text);
+        I18Mgr.S.SwitchLanguage(Language.German);
+        Play(3);
+        Assert.Equal("Turbo", Hud.m_TxtQuick.Text);
+        I18Mgr.S.SwitchLanguage(Language.English);
+        Play(1);
+        Assert.Equal("Rush", Hud.m_TxtQuick.Text);
+    }
+
+    [Fact]
     public void The_column_shows_what_is_carried_until_nothing_fits()
     {
         Assert.False(IsSeen(Hud.m_PackTemplate) || Hud.m_TransPackRoot.Object.IsActive);

@@ -70,6 +70,6 @@ public class ManagerPanelTests : PageTest
         Assert.Equal([false, true, true], rows.Select(row => row.m_ImgLineLeft.Object.IsActive));
         Assert.Equal([true, true, false], rows.Select(row => row.m_ImgLineRight.Object.IsActive));
         Assert.Equal(("0/6", "+50%", "0/min"), (rows[0].m_TxtEmpCount.Text, rows[0].m_TxtMgrEff.Text, rows[0].m_TxtIncome.Text));
-        Assert.Equal(["-0.11s", "+0%"], rows.Skip(1).Select(row => row.m_TxtMgrEff.Text));
+        Assert.Equal(["-0.11s/piece", "+0%"], rows.Skip(1).Select(row => row.m_TxtMgrEff.Text));
     }
 }

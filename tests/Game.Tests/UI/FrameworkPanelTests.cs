@@ -97,6 +97,22 @@ public class FrameworkPanelTests : InterfaceTest
     }
 
     [Fact]
+    public void A_long_message_can_be_read_before_the_next_one_comes_below_it()
+    {
+        const string Long = "Your saved game was damaged. It is kept aside, and a new game begins.";
+        FloatMessage.S.ShowMsg(Long);
+        Play(0.1);
+        FloatMessage.S.ShowMsg("Sold");
+        Play(2.8);
+        var panel = UIMgr.S.FindPanel(EngineUI.FloatMessagePanel)!;
+        Assert.Equal([Long], Texts(panel));
+        Play(0.2);
+        Assert.Equal([Long, "Sold"], Texts(panel));
+        var bands = panel.Object.GetAllBelow<FloatMessageItem>().ConvertAll(item => item.RectTransform);
+        Assert.True(bands[1].ToScreen(bands[1].Rect.High).Y <= bands[0].ToScreen(bands[0].Rect.Low).Y);
+    }
+
+    [Fact]
     public void A_message_that_is_repeated_quickly_does_not_pile_up()
     {
         for (var i = 0; i < 8; i++)

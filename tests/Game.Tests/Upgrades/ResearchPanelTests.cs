@@ -7,7 +7,7 @@ namespace Quillmar.Game.Tests;
 
 public class ResearchPanelTests : PaidPanelTest
 {
-    const int First = 101, Next = 102, Last = 103, Other = 201;
+    const int First = 101, Next = 102, Last = 103, Other = 201, ForPlaners = 401;
 
     readonly ResearchPanel panel;
 
@@ -58,12 +58,19 @@ public class ResearchPanelTests : PaidPanelTest
         Assert.EndsWith("Done", panel.m_TxtNote.Text);
         Tap(Node(First).m_BtnClick);
         Assert.False(panel.m_ObjNote.IsActive);
+
+        Research.ForceAddItem(ForPlaners);
+        Node(ForPlaners).DoUpdate();
+        Tap(Node(ForPlaners).m_BtnClick);
+        Play(0.5);
+        var note = panel.m_ObjNote.RectTransform;
+        var tab = ((BottomBarPanel)UIMgr.S.FindPanel(UIID.BottomBarPanel)!).m_LstBotBtns[0].RectTransform;
+        Assert.True(note.ToScreen(note.Rect.Low).Y > tab.ToScreen(tab.Rect.High).Y, "The tabs hide it");
     }
 
     [Fact]
     public void A_finished_project_is_shown_also_where_its_machine_is_missing()
     {
-        const int ForPlaners = 401;
         Research.ForceAddItem(ForPlaners);
         Node(ForPlaners).DoUpdate();
         Assert.Equal(("Silk Finish", true, false),

@@ -14,16 +14,16 @@ public class FloatMessagePanel : AbstractPanel
     [Authored] public Vector3 m_StartPos;
     [Authored] public Vector3 m_EndPos;
 
-    /// <summary>Of the way, and again of the fading.</summary>
+    /// <summary>Of the way, for every line that has to be read, and again of the fading.</summary>
     [Authored] public float m_AnimTime = 1;
 
-    /// <summary>Real seconds between two messages at least.</summary>
+    /// <summary>Real seconds from one message to the next at least, for every line of the first.</summary>
     [Authored] public float m_SendOffsetTime = 0.1f;
 
     /// <summary>The newest goes first.</summary>
     readonly Stack<FloatMsg> m_MsgList = [];
     GameObjectPool? m_GameObjectPool;
-    double m_LastSendTime = double.NegativeInfinity;
+    double m_NextSendTime = double.NegativeInfinity;
     string? lastMessage;
     int m_AnimItemCount;
     Vector4 m_InitColor;
@@ -69,21 +69,23 @@ public class FloatMessagePanel : AbstractPanel
             m_MsgList.Push(new(msg));
     }
 
-    public bool CheckIsShowAble() => Clock.RealNow - m_LastSendTime > m_SendOffsetTime;
+    public bool CheckIsShowAble() => Clock.RealNow > m_NextSendTime;
 
     void Show(FloatMsg msg)
     {
         if (m_GameObjectPool?.Allocate() is not { } item)
             return;
         m_AnimItemCount++;
-        item.GetBelow<FloatMessageItem>()?.SetFloatMsg(msg);
+        var words = item.GetBelow<FloatMessageItem>();
+        words?.SetFloatMsg(msg);
+        var lines = words?.LineCount ?? 1;
         item.Transform.SetParent(m_Root, keepPlace: false);
         item.Transform.LocalPosition = m_StartPos;
         var (background, text) = (item.GetBelow<Image>(), TextOf(item)!);
         if (background != null)
             Fade(background, 1, BackgroundSeconds);
         text.Color = m_InitColor;
-        item.Transform.MoveLocallyTo(m_EndPos, m_AnimTime).OnComplete(() =>
+        item.Transform.MoveLocallyTo(m_EndPos, m_AnimTime * lines).OnComplete(() =>
         {
             if (background != null)
                 Fade(background, 0, m_AnimTime);
@@ -93,7 +95,7 @@ public class FloatMessagePanel : AbstractPanel
                 m_AnimItemCount--;
             });
         });
-        (m_LastSendTime, lastMessage) = (Clock.RealNow, msg.message);
+        (m_NextSendTime, lastMessage) = (Clock.RealNow + m_SendOffsetTime * lines, msg.message);
     }
 
     /// <summary>At the end rather than all the time: nobody can read half of two texts.</summary>
