@@ -76,8 +76,7 @@ public partial class GamingPanel
     protected override void OnFrame()
     {
         var left = WorldInfoMgr.data.boostData.boostLeftTime;
-        // The name may change with the language at any time.
-        if (left == shownBoost && left > 0)
+        if (left == shownBoost)
             return;
         shownBoost = left;
         m_TxtQuick.Text = left > 0 ? DateFormatHelper.FormatTime(left, false) : TDLanguageTable.Get("Button_HudQuick");
@@ -123,11 +122,15 @@ public partial class GamingPanel
             EventID.OnPlayerBoughtBike, EventID.OnHometownCanShow, EventID.OnBattleEntranceCanShow])
             RegisterEvent(news, OnFeaturesChanged);
         RegisterEvent(EngineEventID.OnGuideFinish, OnFeaturesChanged);
+        RegisterEvent(EngineEventID.OnLanguageTableSwitchFinish, OnLanguageTableSwitchFinish);
         RegisterEvent(EventID.OnDailyBonusUpdate, OnDailyBonusUpdate);
         RegisterEvent(EventID.OnPromoAdSpd, OnPromoAdSpd);
     }
 
     void OnFeaturesChanged(int key, params object[] args) => ShowFeatures();
+
+    /// <summary>The button for a rush is named anew.</summary>
+    void OnLanguageTableSwitchFinish(int key, params object[] args) => shownBoost = -1;
 
     void ShowFeatures()
     {
