@@ -100,11 +100,11 @@ public class UpgradeTests : RecordsTest
     }
 
     [Theory]
-    [InlineData(Speed, "Upgrade_efficiency: 5.00Sec(to)<color=#50B17E>4.25Sec</color>\nUpgrade_income: (cash) 100(to)<color=#50B17E>1.50K</color>\nUpgrade_backpack: 6/8(to)<color=#50B17E>8/8</color>")]
-    [InlineData(Staff, "Upgrade_workernum: 0/2(to)<color=#50B17E>2/2</color>")]
-    [InlineData(Truck, "Upgrade_income: x1.0(to)<color=#50B17E>x1.5</color>")]
-    [InlineData(Store, "Upgrade_capacity: 50/60")]
-    [InlineData(GemSpeed, "Upgrade_movespd: 5.0(to)<color=#50B17E>6.0</color>")]
+    [InlineData(Speed, "Time: 5.00s(to)<color=#50B17E>4.25s</color>\nEarns: (cash) 100(to)<color=#50B17E>1.50K</color>\nCarries: 6/8(to)<color=#50B17E>8/8</color>")]
+    [InlineData(Staff, "Staff: 0/2(to)<color=#50B17E>2/2</color>")]
+    [InlineData(Truck, "Earns: x1.0(to)<color=#50B17E>x1.5</color>")]
+    [InlineData(Store, "Holds: 50/60")]
+    [InlineData(GemSpeed, "Speed: 5.0(to)<color=#50B17E>6.0</color>")]
     public void Says_what_it_is_worth_and_what_comes_next(int id, string text) => Assert.Equal(text, Upgrade(id).GetUpgradeDesc());
 
     [Fact]
