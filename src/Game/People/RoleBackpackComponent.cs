@@ -61,12 +61,19 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
         InitBackObjects(forceClean);
     }
 
-    /// <summary>What he carried when the game was saved.</summary>
+    /// <summary>What he carried when the game was saved, or when he left this world. It lies on his back already.</summary>
     public void InitBackObjects(bool forceClean)
     {
         if (forceClean)
             m_PackData!.CleanUnstackableData();
         m_PackData!.lstUnstackItems.ForEach(SetObjectToPack);
+        foreach (var (model, _, _) in m_LstAllProps)
+            if (model != null)
+            {
+                Tweens.Kill(model.Transform);
+                model.Transform.LocalScale = Vector3.One;
+            }
+        Settle(1);
     }
 
     public override void DoTick(float deltaTime)

@@ -11,7 +11,7 @@ namespace Quillmar.Game;
 /// </summary>
 public class CrossPanel : AbstractAnimPanel
 {
-    const float m_Duration = 0.2f;
+    const float m_Duration = 0.2f, MostPatience = 1;
 
     [Authored] public Transform m_TrsTop = null!, m_TrsBot = null!,
         m_TrsLeft = null!, m_TrsLeft2 = null!, m_TrsRight = null!, m_TrsRight2 = null!;
@@ -40,7 +40,16 @@ public class CrossPanel : AbstractAnimPanel
         m_OpenComplete = args.ElementAtOrDefault(0) as Action;
         m_CloseComplete = args.ElementAtOrDefault(1) as Action;
         // Also when it was just opening for somebody else.
-        Slide(1).OnComplete(() => m_OpenComplete?.Invoke());
+        Slide(1).OnComplete(() => OpenNext(Clock.RealNow + MostPatience));
+    }
+
+    /// <summary>Logs that were not seen for a while are painted anew. Till then, one would look through them into an empty place.</summary>
+    void OpenNext(double latest)
+    {
+        if (Interface.LacksPictures == true && Clock.RealNow < latest)
+            Tweens.Call(0, () => OpenNext(latest)).For(m_TrsTop);
+        else
+            m_OpenComplete?.Invoke();
     }
 
     /// <param name="share">1 closes the curtain, 0 opens it.</param>

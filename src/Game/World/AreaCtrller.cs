@@ -29,8 +29,9 @@ public class AreaCtrller : BuildingCtrller
     public override void DoOnActivate(bool preload)
     {
         base.DoOnActivate(preload);
+        // Who comes back to his land finds it open.
         foreach (var wall in m_LockedWall)
-            wall.Transform.MoveLocalYTo(Depth, SinkTime).Eased(Ease.InBack).OnComplete(() => wall.SetActive(false));
+            wall.Transform.MoveLocalYTo(Depth, preload ? 0 : SinkTime).Eased(Ease.InBack).OnComplete(() => wall.SetActive(false));
     }
 
     public override void DoActiveShow()

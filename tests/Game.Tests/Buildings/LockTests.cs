@@ -136,6 +136,9 @@ public class LockTests : YardTest
         Assert.All(land.m_LockedWall, wall => Assert.False(wall.IsActive));
         // Nothing of what was for sale stays.
         Assert.False(land.m_TrsLockBuild!.Object.IsActive);
+        // Who comes back sees no fence go again.
+        Restart();
+        Assert.All(Building<AreaCtrller>(10011).m_LockedWall, wall => Assert.False(wall.IsActive));
     }
 
     [Fact]

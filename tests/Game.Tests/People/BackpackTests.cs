@@ -28,6 +28,20 @@ public class BackpackTests : RolesTest
             model => Assert.Equal(1, model.Transform.WorldScale.X, 0.01f));
     }
 
+    [Fact]
+    public void What_he_has_brought_along_lies_on_his_back_from_the_first_moment()
+    {
+        WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
+        WorldInfoMgr.data.packData.AddPackItemData(Define.PLAYER_ROLE_ID, 1, 4);
+        PackMgr.S.AddPlayerItem(ItemTypeEnum.Wood, 0);
+        var player = Put<PlayerCtrller>("Pre_Role001");
+        var log = UtilTools.FindDeepChild(player.Transform, "virtualPoint")!.GetChild(0);
+        Assert.Equal(Vector3.One, log.LocalScale);
+        var place = log.LocalPosition;
+        Play(1);
+        Assert.Equal(place, log.LocalPosition);
+    }
+
     [Theory]
     [InlineData(9, 9)]
     [InlineData(11, 6)]

@@ -63,6 +63,21 @@ public class CoverTests : InterfaceTest
         Assert.Equal((2, 0, null), (closed, opened, UIMgr.S.FindPanel(UIID.CrossPanel)));
     }
 
+    [Theory]
+    [InlineData(true, 0.7)]
+    [InlineData(false, 1.4)]
+    public void Behind_the_curtain_nothing_happens_until_its_logs_are_painted_or_take_too_long(bool theyCome, double seconds)
+    {
+        var closed = 0;
+        Open<CrossPanel>(UIID.CrossPanel, () => closed++);
+        Interface.LacksPictures = true;
+        Play(0.6);
+        Assert.Equal(0, closed);
+        Interface.LacksPictures = !theyCome;
+        Play(seconds - 0.6);
+        Assert.Equal(1, closed);
+    }
+
     [Fact]
     public void A_tap_beside_the_content_closes_a_panel_but_not_at_once()
     {

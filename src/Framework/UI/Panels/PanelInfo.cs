@@ -227,6 +227,8 @@ public sealed partial class UIMgr
             if (destroy)
             {
                 m_Panel = null;
+                // It goes after this frame was drawn, and its place belongs to others already.
+                UITools.SetObjectLayer(panel.Object, LayerDefine.LAYER_HIDE_UI);
                 panel.Object.Destroy();
             }
             else

@@ -85,6 +85,19 @@ public class PanelManagerTests : PanelTest
         Assert.True(house.IsDestroyed);
     }
 
+    /// <summary>Its place belongs to others already: what it showed would lie over them.</summary>
+    [Fact]
+    public void Closed_panels_are_not_seen_once_more()
+    {
+        Open(Screen.House).Object.Add<Image>();
+        var seen = 0;
+        GameLoop.Draw = () => seen = Interface.Quads.Length;
+        Frames(1);
+        Assert.Equal(1, seen);
+        Close(Screen.House);
+        Assert.Equal(0, seen);
+    }
+
     [Fact]
     public void Closed_before_it_came_it_is_never_seen()
     {
