@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -23,6 +24,9 @@ public class UpgradeEntry : TappedBubble
 
     /// <summary>None while it is hidden.</summary>
     int[]? m_UpgradeIndexes;
+
+    /// <summary>The bubble and what stands beside it.</summary>
+    internal IEnumerable<RectTransform> parts => m_Items.Values.Select(static item => item.RectTransform).Prepend(this.RectTransform);
 
     static UpgradeData Upgrades => WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
 
