@@ -130,6 +130,15 @@ public class UpgradePanelTests : PaidPanelTest
         var research = WorldInfoMgr.data.researchData;
         research.itemData.ForceAddItem(101);
 
+        // It makes room for the next window, and is back before that has gone.
+        Tap(Panel.m_BtnBreak);
+        Play(0.5);
+        Assert.Equal(0, Panel.Object.Get<CanvasGroup>()!.Alpha);
+        Tap(((UpgradeRetrofitPanel)UIMgr.S.FindPanel(UIID.UpgradeRetrofitPanel)!).m_BtnClose!);
+        Play(0.1);
+        Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha, 0.5f, 1);
+        Play(0.5);
+
         Buy();
         Assert.Equal((1, 985, true), (Stars(), Has(ItemTypeEnum.Gem), Panel.m_BtnBreak.Object.IsActive));
         // The second star has a research of its own, and shows that it waits for it.
