@@ -116,6 +116,9 @@ public class UpgradePanelTests : PaidPanelTest
             Show(new[] { Lumberjacks }, Yard);
             Assert.Equal(star == 2, Panel.m_MgrInfo.Object.IsActive);
         }
+        // The player's cabin has none.
+        Show(new[] { 1, 2, 3 }, 10002);
+        Assert.False(Panel.m_MgrInfo.Object.IsActive);
     }
 
     [Fact]
