@@ -48,7 +48,8 @@ sealed class RollingNumber
         if (m_Rolling is { IsActive: true })
             m_Rolling.Restart();
         else
-            m_Rolling = Tweens.Value(0, 1, Seconds, share => Show(counter, share < 1 ? m_From + (m_Value.Value - m_From) * share : m_Value.Value))
+            m_Rolling = Tweens.Value(0, 1, Seconds,
+                share => Show(counter, share < 1 ? m_From + (m_Value.Value - m_From) * share : m_Value.Value))
                 .Eased(Ease.OutQuad).For(counter).OnComplete(counter.Transform.Pulse);
     }
 

@@ -5,7 +5,7 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How full a store is. It hangs below the bubbles of upgrades, its own building's or a neighbour's, rather than in one place with them.</summary>
+/// <summary>How full a store is. Where a bubble of upgrades hangs, its own building's or a neighbour's, it hangs below that.</summary>
 public class WarehouseDes : WorldUIBindPos
 {
     const float Haste = 20;
