@@ -24,6 +24,9 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     /// <summary>Without one, the face turns grey.</summary>
     [Authored] public Picture? Off;
 
+    /// <summary>Pressed while it only looks off.</summary>
+    [Authored] public Picture? PressedOff;
+
     /// <summary>Words and rims in the first colour take the second one while the button is off.</summary>
     [Authored] public (Vector4 Color, Vector4 Instead)? OffTone;
 
@@ -121,7 +124,7 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
         var isOff = looksOff || !isInteractable || CanvasGroup.IsOff(Transform);
         if ((Face ?? Object.Get<Image>()) is { } face)
         {
-            face.Replacement = IsHeld ? Pressed : isOff ? Off : null;
+            face.Replacement = isOff ? IsHeld ? PressedOff ?? Off : Off : IsHeld ? Pressed : null;
             face.IsOff = isOff && Off == null;
         }
         if (OffTone != null)

@@ -9,7 +9,7 @@ sealed class RollingNumber
     const float Seconds = 0.5f;
 
     long? m_Value;
-    long m_Shown;
+    double m_Shown, m_From;
     Tween? m_Rolling;
 
     Label m_Counter = null!;
@@ -42,16 +42,20 @@ sealed class RollingNumber
             Set(counter, value);
         if (m_Value == value)
             return;
-        m_Rolling?.Kill();
         m_Value = value;
-        var from = m_Shown;
-        m_Rolling = Tweens.Value(0, 1, Seconds, share => Show(counter, share < 1 ? from + (long)((value - from) * (double)share) : value))
-            .Eased(Ease.OutQuad).For(counter).OnComplete(counter.Transform.Pulse);
+        m_From = m_Shown;
+        // Money that flows changes it in every frame: a new tween each time would never take its first step.
+        if (m_Rolling is { IsActive: true })
+            m_Rolling.Restart();
+        else
+            m_Rolling = Tweens.Value(0, 1, Seconds,
+                share => Show(counter, share < 1 ? m_From + (m_Value.Value - m_From) * share : m_Value.Value))
+                .Eased(Ease.OutQuad).For(counter).OnComplete(counter.Transform.Pulse);
     }
 
-    void Show(Label counter, long value)
+    void Show(Label counter, double value)
     {
         m_Shown = value;
-        counter.Text = LongToShortHelper.Long2ShortStr(value);
+        counter.Text = LongToShortHelper.Long2ShortStr((long)value);
     }
 }

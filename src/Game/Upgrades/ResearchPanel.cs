@@ -11,7 +11,7 @@ public class ResearchPanel : PursePanel
 {
     const float NoteSeconds = 5, NoteLower = 0.3f, NoteHigher = 1.35f;
 
-    static readonly Vector4 wordOn = Colors.Of(0x653507), wordOff = Colors.Of(0x555555);
+    static readonly Vector4 wordOn = Colors.Of(0x653507), wordAd = Colors.Of(0x3D2958), wordOff = Colors.Of(0x555555);
 
     // The project on top
     [Authored] public Image m_ImgCurItem = null!;
@@ -202,7 +202,7 @@ public class ResearchPanel : PursePanel
     void Allow(Button button, Label word, bool isAllowed, string reason)
     {
         button.IsInteractable = isAllowed;
-        (word.Color, word.Rim) = (isAllowed ? wordOn : wordOff, null);
+        (word.Color, word.Rim) = (!isAllowed ? wordOff : button == m_BtnBoost ? wordAd : wordOn, null);
         m_TxtDisableReason.Text = isAllowed ? "" : TDLanguageTable.Get(reason);
     }
 

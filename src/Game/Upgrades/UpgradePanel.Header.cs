@@ -39,9 +39,9 @@ public partial class UpgradePanel
 
     void LoadHeader()
     {
-        // Until managers have opened, it would lead to a shop behind a lock.
+        // Until managers have opened, it would lead to a shop behind a lock; nobody ever comes to the cabin or a dock.
         m_MgrInfo.Object.SetActive(BotToggleHelper.GetFunctionUnlock(FunctionType.Manager)
-            && IsForest && m_SrcIndex > 0 && FarmMgr.S.GetBuilding(m_SrcIndex) is not VehicleHouseCtrller
+            && IsForest && TDManagerConfTable.Find(m_SrcIndex) != null
             && (GuideMgr.S.IsGuideFinish(Define.KEY_GUIDE_INDEX) || FarmMgr.S.GetAcitveBuilding(NamedBuildings.SecondLogYard) != null));
         m_ResearchConfs = TDResearchUpgradeConfTable.GetConfsByBuildingId(m_SrcIndex);
         SetUpgradeBonusInfo();

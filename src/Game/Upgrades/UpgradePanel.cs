@@ -33,16 +33,19 @@ public partial class UpgradePanel : FeaturePanel
         foreach (var news in (EventID[])[EventID.OnMgrHire, EventID.OnMgrUpgrade, EventID.OnFreqAdLocked,
             EventID.OnUpgradeInfo, EventID.OnAddedUpgradeItem, EventID.OnBuildingRetrofit])
             RegisterEvent(news, OnHeaderChanged);
-        RegisterEvent(EngineEventID.OnPanelOpened, OnPanelMoved);
-        RegisterEvent(EngineEventID.OnPanelClosed, OnPanelMoved);
     }
 
-    /// <summary>Makes room for the windows that it leads to: two on each other are hard to read.</summary>
-    void OnPanelMoved(int key, params object[] args)
+    /// <summary>
+    /// Makes room for the windows that it leads to: two on each other are hard to read. As soon as one of them leaves, it comes back,
+    /// for both take their veils along, and the world would flash between them.
+    /// </summary>
+    protected override void OnLateFrame()
     {
-        if (args.Enum<UIID>(0) is UIID.UpgradeRetrofitPanel or UIID.MgrManagePanel)
-            Tweens.Value(Object.GetOrAdd<CanvasGroup>(), static all => all.Alpha,
-                static (all, alpha) => all.Alpha = alpha, key == (int)EngineEventID.OnPanelOpened ? 0 : 1, FadeSeconds);
+        var all = Object.GetOrAdd<CanvasGroup>();
+        var step = Clock.UnscaledDelta / FadeSeconds;
+        all.Alpha = Math.Clamp(all.Alpha + (IsOpen(UIID.UpgradeRetrofitPanel) || IsOpen(UIID.MgrManagePanel) ? -step : step), 0, 1);
+
+        static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true, isLeaving: false };
     }
 
     protected override void OnPanelOpen(params object[] args)

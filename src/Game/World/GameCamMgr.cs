@@ -32,6 +32,10 @@ public sealed class GameCamMgr : TMonoSingleton<GameCamMgr>
     /// <summary>It shows something else than the player.</summary>
     public bool m_IsCamMove { get; private set; }
 
+    /// <summary>It shows the player, or is nearly back.</summary>
+    public bool seesPlayer => !m_IsCamMove && m_TransDefault.Exists()
+        && mainCam?.ToViewport(m_TransDefault.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+
     public int zoomIndex => m_OffsetIndex;
     public Vector3 camPosition => Transform.Position;
     public Camera? mainCam => Cameras.Main;

@@ -147,6 +147,11 @@ public class TouchTests : InterfaceTest
         Assert.Equal("off", Look().Face);
         Assert.Equal(Colors.Of(0x555555), Interface.Quads[1].Color);
         Assert.Equal("up", face.Picture.Name);
+        // It can be tapped for the reason, and stays grey under the finger.
+        (button.IsInteractable, button.LooksOff, button.PressedOff) = (true, true, Square("off and down"));
+        Down(0, 0);
+        Assert.Equal("off and down", Look().Face);
+        Up(0, 0);
 
         static (string Face, float Letter) Look() => (Interface.Quads[0].Picture!.Name, Interface.Quads[1].TopLeft.Y);
     }

@@ -59,6 +59,11 @@ public class HudTests : HudTest
         EventSystem.S.Send(EventID.OnPackItemStack, 7, ItemTypeEnum.Coin, 5L);
         Play(0.5);
         Assert.Equal("1K", Hud.m_ItemCoins.m_TxtVal.Text);
+
+        // Money flows to a building, a little in every step.
+        Tweens.Value(0, 1, 1, _ => PackMgr.S.AddPlayerItem(-10, ItemTypeEnum.Coin)).OnClock(TweenClock.FixedStep);
+        Play(0.8);
+        Assert.InRange(long.Parse(Hud.m_ItemCoins.m_TxtVal.Text), 600, 800);
     }
 
     [Fact]

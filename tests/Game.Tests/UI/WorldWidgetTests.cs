@@ -39,6 +39,20 @@ public class WorldWidgetTests : HudTest
         Assert.Empty(Shown<UpgradeEntry>());
     }
 
+    /// <summary>Who brings logs to a machine stands beside the yard, too.</summary>
+    [Fact]
+    public void Stocks_hang_below_the_upgrades_of_a_neighbour()
+    {
+        PackMgr.S.AddPlayerItem(1_000_000, ItemTypeEnum.Coin);
+        var place = Player.Transform.Position;
+        World.ShowUpgradeEntry(101, "Entry_Lumberjack", place, cabin);
+        World.ShowWarehouseDes(1001, place + new Vector3(1.5f, 2, 0), ItemTypeEnum.Wood, 48, 50);
+        Play(0.6);
+        var (stock, bubble) = (Assert.Single(Shown<WarehouseDes>()).RectTransform, Assert.Single(Shown<UpgradeEntry>()));
+        Assert.All(bubble.Object.GetAllBelow<UpgradeEntryHintItem>().Select(item => item.RectTransform).Append(bubble.RectTransform),
+            part => Assert.True(stock.ToScreen(stock.Rect.High).Y < part.ToScreen(part.Rect.Low).Y + 1));
+    }
+
     /// <summary>Whoever keeps a ring that has gone by itself cannot stop the next one.</summary>
     [Fact]
     public void A_ring_fills_in_real_time_and_goes()

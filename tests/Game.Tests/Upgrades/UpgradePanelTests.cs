@@ -116,6 +116,9 @@ public class UpgradePanelTests : PaidPanelTest
             Show(new[] { Lumberjacks }, Yard);
             Assert.Equal(star == 2, Panel.m_MgrInfo.Object.IsActive);
         }
+        // The player's cabin has none.
+        Show(new[] { 1, 2, 3 }, 10002);
+        Assert.False(Panel.m_MgrInfo.Object.IsActive);
     }
 
     [Fact]
@@ -129,6 +132,15 @@ public class UpgradePanelTests : PaidPanelTest
         Assert.Equal(["", "", "12", "17", "22"], Panel.m_TxtStarLvls.Select(label => label.Text));
         var research = WorldInfoMgr.data.researchData;
         research.itemData.ForceAddItem(101);
+
+        // It makes room for the next window, and is back before that has gone.
+        Tap(Panel.m_BtnBreak);
+        Play(0.5);
+        Assert.Equal(0, Panel.Object.Get<CanvasGroup>()!.Alpha);
+        Tap(((UpgradeRetrofitPanel)UIMgr.S.FindPanel(UIID.UpgradeRetrofitPanel)!).m_BtnClose!);
+        Play(0.1);
+        Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha, 0.5f, 1);
+        Play(0.5);
 
         Buy();
         Assert.Equal((1, 985, true), (Stars(), Has(ItemTypeEnum.Gem), Panel.m_BtnBreak.Object.IsActive));

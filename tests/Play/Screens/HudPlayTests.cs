@@ -236,6 +236,13 @@ public class HudPlayTests : PlayedGame
         var offers = Scenes.FindComponents<UpgradeEntryHintItem>().ConvertAll(offer => offer.RectTransform);
         Assert.Equal(3, offers.Count);
         Assert.All(offers, offer => Assert.False(Hud.HasButtonIn(offer.ToScreen(offer.Rect.Low), offer.ToScreen(offer.Rect.High))));
+
+        // While the camera comes back from somewhere else, the bubble is where its building is.
+        GameCamMgr.S.Visit(Player.Transform.Position + new Vector3(50, 0, 50), 0, 1);
+        Until(static () => !GameCamMgr.S.m_IsCamMove);
+        Frames(5);
+        Assert.All(offers, offer => Assert.False(Rect.Between(default, Interface.Pixels).Contains(offer.ToScreen(offer.Rect.Middle))));
+        Play(2);
         Opens(Scenes.FindComponents<UpgradeEntryHintItem>()[^1], UIID.UpgradePanel);
     }
 

@@ -29,6 +29,7 @@ public sealed record Enamel(uint Color, Press Press, float Height)
         var (dark, off) = (Colors.Of(Kit.DarkOf(Color)), Colors.Of(Skin.OnOff));
         button.Pressed = Surfaces.Button(Color, Press.Down, Height).Picture;
         button.Off = Surfaces.Button(Color, Press.Off, Height).Picture;
+        button.PressedOff = Surfaces.Button(Skin.Off, Press.Down, Height).Picture;
         button.OffTone = (dark, off);
         if (Press != Press.Off)
             return;

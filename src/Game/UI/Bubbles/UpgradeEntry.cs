@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -20,9 +21,13 @@ public class UpgradeEntry : TappedBubble
     readonly Dictionary<int, UpgradeEntryHintItem> m_Items = [];
     int m_SrcIndex;
     float m_Beside;
+    Vector2 m_Inwards;
 
     /// <summary>None while it is hidden.</summary>
     int[]? m_UpgradeIndexes;
+
+    /// <summary>The bubble and what stands beside it.</summary>
+    internal IEnumerable<RectTransform> parts => m_Items.Values.Select(static item => item.RectTransform).Prepend(this.RectTransform);
 
     static UpgradeData Upgrades => WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
 
@@ -74,16 +79,22 @@ public class UpgradeEntry : TappedBubble
         });
     }
 
-    /// <summary>Seen from near, or in a narrow window, it would hang outside or behind the counters.</summary>
+    /// <summary>
+    /// Seen from near, or in a narrow window, it would hang outside or behind the counters. While the camera shows another place, it
+    /// stays over its building.
+    /// </summary>
     protected override void KeepInWindow()
     {
-        if (m_UpgradeIndexes == null || GameCamMgr.S.m_IsCamMove)
+        if (m_UpgradeIndexes == null)
             return;
         var area = m_Click.RectTransform;
         var place = area.ToScreen(area.Rect.Middle) / Interface.Scale;
         // It slides, for a finger may be on its way.
-        m_Beside = float.Lerp(m_Beside, m_Items.Count * Step, MathF.Min(1, Haste * Clock.UnscaledDelta));
-        targetUI.LocalPosition += new Vector3(Vector2.Clamp(place, margin, Interface.Size - margin - new Vector2(m_Beside, 0)) - place, 0);
+        var share = MathF.Min(1, Haste * Clock.UnscaledDelta);
+        m_Beside = float.Lerp(m_Beside, m_Items.Count * Step, share);
+        m_Inwards = Vector2.Lerp(m_Inwards, !GameCamMgr.S.seesPlayer ? default
+            : Vector2.Clamp(place, margin, Interface.Size - margin - new Vector2(m_Beside, 0)) - place, share);
+        targetUI.LocalPosition += new Vector3(m_Inwards, 0);
     }
 
     protected override void OnClickButton()

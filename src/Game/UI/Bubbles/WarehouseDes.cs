@@ -1,17 +1,21 @@
 using System;
+using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How full a store is.</summary>
+/// <summary>How full a store is. Where a bubble of upgrades hangs, its own building's or a neighbour's, it hangs below that.</summary>
 public class WarehouseDes : WorldUIBindPos
 {
+    const float Haste = 20;
+
     [Authored] public Image m_ImgProp = null!;
     [Authored] public Label m_TxtCost = null!;
 
     readonly PopUp m_PopUp = new(0.3f);
     readonly LatePicture m_Picture = new();
+    float sunk;
 
     public void ShowDes(ItemTypeEnum type, int currentNum, int maxNum)
     {
@@ -21,4 +25,23 @@ public class WarehouseDes : WorldUIBindPos
     }
 
     public void HideDes(Action? callback) => m_PopUp.Hide(Transform, callback);
+
+    protected override void Place()
+    {
+        // It starts from its own place in every frame.
+        SetDirty();
+        base.Place();
+        var way = WorldNormalUIPanel.S.upgradeEntries.SelectMany(static entry => entry.parts).Select(FindWayBelow).Append(0).Max();
+        sunk = float.Lerp(sunk, way, MathF.Min(1, Haste * Clock.UnscaledDelta));
+        targetUI.LocalPosition -= new Vector3(0, sunk, 0);
+    }
+
+    /// <summary>In canvas units; 0 where it is free.</summary>
+    float FindWayBelow(RectTransform part)
+    {
+        var area = this.RectTransform;
+        var way = (area.ToScreen(area.Rect.Middle) - part.ToScreen(part.Rect.Middle)) / Interface.Scale;
+        var room = (area.Size + part.Size) / 2;
+        return MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y ? way.Y + room.Y : 0;
+    }
 }

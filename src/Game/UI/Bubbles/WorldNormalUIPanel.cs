@@ -32,6 +32,8 @@ public partial class WorldNormalUIPanel : AbstractPanel
     readonly Dictionary<int, WarehouseDes> m_DictWarehouseDes = [];
     GameObjectPoolGroup m_GroupPool = null!;
 
+    internal IEnumerable<UpgradeEntry> upgradeEntries => m_DictUpEntries.Values;
+
     static WorldNormalUIPanel() => Statics.OnReset(() => m_Panel = null);
 
     /// <summary>Open as long as the game lasts.</summary>
