@@ -161,7 +161,11 @@ public class Label : Graphic, IArranged
         (isPlaced, place) = (true, area);
     }
 
-    void IArranged.Arrange() => this.RectTransform.Width = PreferredWidth;
+    void IArranged.Arrange()
+    {
+        if (IsAsWideAsText)
+            this.RectTransform.Width = PreferredWidth;
+    }
 
     protected internal override void OnEnabled()
     {

@@ -29,8 +29,10 @@ public class LayoutTests : InterfaceTest
 
         // A text may grow its row at any time; who needs the measures at once can ask for them.
         rows[0].RectTransform.Height = 200;
+        var text = Make<Label>(rows[0].Object, 300, 50);
+        text.Text = "Short";
         window.RectTransform.RebuildLayout();
-        Assert.Equal(420, window.RectTransform.Height);
+        Assert.Equal((420f, 300f), (window.RectTransform.Height, text.RectTransform.Width));
         rows[2].Object.Destroy();
         rows[1].Object.SetActive(true);
         Frames(2);
