@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -26,8 +25,8 @@ public class UpgradeEntry : TappedBubble
     /// <summary>None while it is hidden.</summary>
     int[]? m_UpgradeIndexes;
 
-    /// <summary>The bubble and what stands beside it.</summary>
-    internal IEnumerable<RectTransform> parts => m_Items.Values.Select(static item => item.RectTransform).Prepend(this.RectTransform);
+    /// <summary>What stands beside it.</summary>
+    internal Dictionary<int, UpgradeEntryHintItem>.ValueCollection offers => m_Items.Values;
 
     static UpgradeData Upgrades => WorldInfoMgr.data.mapData.GetCurMapUpgradeData();
 

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
 
@@ -31,7 +30,13 @@ public class WarehouseDes : WorldUIBindPos
         // It starts from its own place in every frame.
         SetDirty();
         base.Place();
-        var way = WorldNormalUIPanel.S.upgradeEntries.SelectMany(static entry => entry.parts).Select(FindWayBelow).Append(0).Max();
+        var way = 0f;
+        foreach (var entry in WorldNormalUIPanel.S.upgradeEntries)
+        {
+            way = MathF.Max(way, FindWayBelow(entry.RectTransform));
+            foreach (var offer in entry.offers)
+                way = MathF.Max(way, FindWayBelow(offer.RectTransform));
+        }
         sunk = float.Lerp(sunk, way, MathF.Min(1, Haste * Clock.UnscaledDelta));
         targetUI.LocalPosition -= new Vector3(0, sunk, 0);
     }

@@ -32,7 +32,7 @@ public partial class WorldNormalUIPanel : AbstractPanel
     readonly Dictionary<int, WarehouseDes> m_DictWarehouseDes = [];
     GameObjectPoolGroup m_GroupPool = null!;
 
-    internal IEnumerable<UpgradeEntry> upgradeEntries => m_DictUpEntries.Values;
+    internal Dictionary<int, UpgradeEntry>.ValueCollection upgradeEntries => m_DictUpEntries.Values;
 
     static WorldNormalUIPanel() => Statics.OnReset(() => m_Panel = null);
 
