@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
@@ -26,7 +27,7 @@ public class BottomBarPanel : AbstractAnimPanel
 
     BottomMenuType m_CurSelect = BottomMenuType.Shop;
     double lockTime = -TapSeconds;
-    bool hasTabs = true;
+    bool hasTabs = true, hasPageBelow;
 
     /// <summary>It lies with its page above the world and below every window, also below one that came while it was closed.</summary>
     public override int sortIndex => 5;
@@ -89,6 +90,18 @@ public class BottomBarPanel : AbstractAnimPanel
             Select(BottomMenuType.Stage);
     }
 
+    /// <summary>A page stays until the next one covers it: the world would flash between them.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!hasPageBelow || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not { hasOpen: true } page
+            || page.Object.Get<Entrance>() is { IsMoving: true })
+            return;
+        hasPageBelow = false;
+        foreach (var other in panels)
+            if (other != panels[(int)m_CurSelect])
+                UIMgr.S.ClosePanelAsUIID(other);
+    }
+
     bool IsTapAccepted()
     {
         if (Clock.Now - lockTime < TapSeconds)
@@ -124,13 +137,14 @@ public class BottomBarPanel : AbstractAnimPanel
         for (var i = 0; i < panels.Length; i++)
             if (i == (int)tab)
                 OpenDependPanel(panels[i], -1, args);
-            else
+            else if (tab == BottomMenuType.Stage || i == (int)BottomMenuType.Stage)
                 UIMgr.S.ClosePanelAsUIID(panels[i]);
+        hasPageBelow = tab != BottomMenuType.Stage;
         if (tab == BottomMenuType.Stage)
             return;
         // A page lies below the bar, and so below every window: those from which the player comes make way.
         foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
-            if (window.uiID != (int)panels[(int)tab])
+            if (Array.IndexOf(panels, (UIID)window.uiID) < 0)
                 window.CloseSelfPanel();
     }
 }
