@@ -85,9 +85,11 @@ public class GuideHandPanel : AbstractPanel
         m_HandImage.LocalScale = turn with { X = back < 0 || back > Interface.Size.X ? -turn.Y : turn.Y };
     }
 
-    /// <summary>Only when the target has moved.</summary>
+    /// <summary>Only when the target has moved. As long as the target's window comes, there is nothing to point at.</summary>
     void Place()
     {
+        var isComing = m_Target.Exists() && m_Target!.Object.GetAbove<Entrance>() is { IsVisible: true, IsMoving: true };
+        m_HandImage.Object.GetOrAdd<CanvasGroup>().Alpha = isComing ? 0 : 1;
         if (!m_Target.Exists() || GetHandPos() == m_OldPos)
             return;
         m_OldPos = m_HandImage.Position = GetHandPos();
