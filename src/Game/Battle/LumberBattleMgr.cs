@@ -58,9 +58,9 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
         if (m_GameHandler != null)
             return;
         m_GameHandler = new();
-        ShowTabs(false);
         Travel(GameplayMgr.BattleMusic, () =>
         {
+            ShowTabs(false);
             UIMgr.S.ClosePanelAsUIID(UIID.BattleInventoryPanel);
             GameplayMgr.S.PlayBGM(GameplayMgr.BattleMusic, 1);
             m_GameHandler.DoInit();

@@ -38,7 +38,8 @@ sealed class RollingNumber
 
     public void RollTo(Label counter, long value)
     {
-        if (m_Value == null)
+        // Another world has its own coins: the counter would still run when the curtain opens.
+        if (m_Value == null || FarmMgr.S.isSwitching)
             Set(counter, value);
         if (m_Value == value)
             return;

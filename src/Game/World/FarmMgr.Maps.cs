@@ -42,7 +42,6 @@ public sealed partial class FarmMgr
     {
         Stamp(LeftWorld(Maps.curMapIndex));
         Leave(SwitchWorld(), MusicOf(index));
-        ShowBar(true);
     }
 
     public void LoadFurniture()
@@ -51,7 +50,6 @@ public sealed partial class FarmMgr
             Preferences.Set(FurnitureVisited, "1");
         Stamp(LeftWorld(Maps.curMapIndex));
         Leave(SwitchWorld(), MusicOf(MapData.FurnitureWorld));
-        ShowBar(false);
     }
 
     /// <summary>The steps begin when the curtain has closed.</summary>
@@ -63,12 +61,12 @@ public sealed partial class FarmMgr
         UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => StartRoutine(steps)));
     }
 
-    static void ShowBar(bool isShown) => (UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.ShowAll(isShown);
-
     /// <summary>Behind the curtain, from the first sign of leaving to the first moment in the new world.</summary>
     IEnumerator SwitchWorld()
     {
         RailwayMgr.S.PauseMine();
+        // What he carries stays here.
+        WorldNormalUIPanel.S.HideMaxHint();
         yield return EndWorld(forgetsFigures: false);
         yield return null;
         // Not before the old world has ended: the player may quit behind the curtain, and begins there again.
@@ -83,6 +81,7 @@ public sealed partial class FarmMgr
         yield return LoadPlayerAsync();
         LoadBuildings();
         var isTown = Maps.curMapIndex == MapData.FurnitureWorld;
+        (UIMgr.S.FindPanel(UIID.BottomBarPanel) as BottomBarPanel)?.ShowAll(!isTown);
         // The counters read their amounts again.
         if (isTown)
             EventSystem.S.Send(EventID.OnPackItemStack, Define.PLAYER_ROLE_ID, ItemTypeEnum.Crystal, 0L);
@@ -141,7 +140,6 @@ public sealed partial class FarmMgr
         Maps.SetCurPlayingMap();
         Maps.SetLastPlayNormalMapIndex(map == MapData.FurnitureWorld ? before.Normal : map);
         PackMgr.S.DealPlayerData(left);
-        ShowBar(map != MapData.FurnitureWorld);
     }
 
     /// <summary>They speak of the world that ends, and their coins belong into its purse.</summary>
