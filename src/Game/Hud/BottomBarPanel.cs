@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Quillmar.Engine;
 using Tolvane;
@@ -124,13 +125,25 @@ public class BottomBarPanel : AbstractAnimPanel
         for (var i = 0; i < panels.Length; i++)
             if (i == (int)tab)
                 OpenDependPanel(panels[i], -1, args);
-            else
+            else if (tab == BottomMenuType.Stage || i == (int)BottomMenuType.Stage)
                 UIMgr.S.ClosePanelAsUIID(panels[i]);
         if (tab == BottomMenuType.Stage)
             return;
         // A page lies below the bar, and so below every window: those from which the player comes make way.
         foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
-            if (window.uiID != (int)panels[(int)tab])
+            if (!IsPage(window))
                 window.CloseSelfPanel();
+    }
+
+    static bool IsPage(AbstractPanel panel) => Array.IndexOf(panels, (UIID)panel.uiID) >= 0;
+
+    /// <summary>A page stays until the next one lies over it: the world would flash between them.</summary>
+    protected override void OnLateFrame()
+    {
+        if (UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel { hasArrived: true } page)
+            return;
+        foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
+            if (window != page && IsPage(window))
+                UIMgr.S.ClosePanel(window);
     }
 }

@@ -32,6 +32,26 @@ public class BottomBarTests : HudTest
         Assert.Equal(0, Bar.m_TrsSelect.LocalPosition.X, 0.1f);
     }
 
+    /// <summary>The world would flash between them.</summary>
+    [Fact]
+    public void A_page_stays_until_the_next_one_lies_over_it()
+    {
+        Go(BottomMenuType.Map, 0.5);
+        Go(BottomMenuType.Shop, 0.1);
+        Assert.Equal((true, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+        Play(0.4);
+        Assert.Equal((false, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+        Go(BottomMenuType.Map, 0.1);
+        Go(BottomMenuType.Shop, 0.1);
+        Assert.Equal((false, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+
+        static void Go(BottomMenuType tab, double seconds)
+        {
+            EventSystem.S.Send(EventID.OnJump2Menu, tab);
+            Play(seconds);
+        }
+    }
+
     [Fact]
     public void Locked_tabs_say_what_opens_them()
     {
