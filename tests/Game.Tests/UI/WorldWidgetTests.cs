@@ -53,6 +53,19 @@ public class WorldWidgetTests : HudTest
             part => Assert.True(stock.ToScreen(stock.Rect.High).Y < part.ToScreen(part.Rect.Low).Y + 1));
     }
 
+    /// <summary>Who fills his backpack stands before the store from which he takes.</summary>
+    [Theory]
+    [InlineData(-0.5f), InlineData(0.5f)]
+    public void Stocks_hang_beside_the_sign_of_a_full_backpack(float side)
+    {
+        World.ShowWarehouseDes(1001, Player.Transform.Position + new Vector3(side, 0, 0), ItemTypeEnum.Wood, 48, 50);
+        World.ShowMaxHint(Player.Transform);
+        Play(0.8);
+        var (stock, full) = (Assert.Single(Shown<WarehouseDes>()).RectTransform, World.m_MaxHint.RectTransform);
+        Assert.True(side < 0 ? stock.ToScreen(stock.Rect.High).X < full.ToScreen(full.Rect.Low).X + 1
+            : stock.ToScreen(stock.Rect.Low).X > full.ToScreen(full.Rect.High).X - 1);
+    }
+
     /// <summary>Whoever keeps a ring that has gone by itself cannot stop the next one.</summary>
     [Fact]
     public void A_ring_fills_in_real_time_and_goes()
