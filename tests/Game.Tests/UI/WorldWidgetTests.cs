@@ -39,6 +39,19 @@ public class WorldWidgetTests : HudTest
         Assert.Empty(Shown<UpgradeEntry>());
     }
 
+    [Fact]
+    public void A_bubble_that_was_kept_in_the_window_also_goes_there()
+    {
+        World.ShowUpgradeEntry(2001, "Entry_MachineBeam", Player.Transform.Position + new Vector3(0, 0, 12), cabin);
+        Play(0.6);
+        var bubble = Assert.Single(Shown<UpgradeEntry>()).RectTransform;
+        var place = bubble.ToScreen(default);
+        Assert.True(place.Y < Interface.Pixels.Y - 100);
+        World.HideUpgradeEntry(2001);
+        Frames(3);
+        Assert.Equal(0, Vector2.Distance(place, bubble.ToScreen(default)), 1f);
+    }
+
     /// <summary>Who brings logs to a machine stands beside the yard, too.</summary>
     [Fact]
     public void Stocks_hang_below_the_upgrades_of_a_neighbour()
