@@ -29,6 +29,9 @@ public class BottomBarPanel : AbstractAnimPanel
     double lockTime = -TapSeconds;
     bool hasTabs = true;
 
+    /// <summary>A page stays until the next one lies over it: the world would flash between them.</summary>
+    bool isTurningPages;
+
     /// <summary>It lies with its page above the world and below every window, also below one that came while it was closed.</summary>
     public override int sortIndex => 5;
 
@@ -117,6 +120,7 @@ public class BottomBarPanel : AbstractAnimPanel
     void Select(BottomMenuType tab, params object[] args)
     {
         m_CurSelect = tab;
+        isTurningPages = tab != BottomMenuType.Stage;
         UpdateTabs();
         Tweens.Kill(m_TrsSelect);
         m_TrsSelect.MoveLocalXTo(m_SelectPos[(int)tab], 0.4f).Eased(m_Curve.At);
@@ -137,11 +141,11 @@ public class BottomBarPanel : AbstractAnimPanel
 
     static bool IsPage(AbstractPanel panel) => Array.IndexOf(panels, (UIID)panel.uiID) >= 0;
 
-    /// <summary>A page stays until the next one lies over it: the world would flash between them.</summary>
     protected override void OnLateFrame()
     {
-        if (UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel { hasArrived: true } page)
+        if (!isTurningPages || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel { hasArrived: true } page)
             return;
+        isTurningPages = false;
         foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
             if (window != page && IsPage(window))
                 UIMgr.S.ClosePanel(window);

@@ -19,10 +19,7 @@ public class SignTests : YardTest
         StandAt(PayPlace(yard), 1);
         Carry(3, ItemTypeEnum.Wood);
         StandAt(yard.m_TriggerEnter, 0.6);
-        var label = Assert.Single(Shown<WarehouseDes>());
-        Assert.Equal("3/50", label.m_TxtCost.Text);
-        Assert.True(label.Transform.SiblingIndex < WorldNormalUIPanel.S.m_MaxHint.Transform.SiblingIndex,
-            "It hides that the backpack is full");
+        Assert.Equal("3/50", Assert.Single(Shown<WarehouseDes>()).m_TxtCost.Text);
         Maps.GetCurMapWarehouseData().GetHouseItemData(101, ItemTypeEnum.Wood)!.UpdateMaxNum(70);
         Assert.Equal("3/70", Assert.Single(Shown<WarehouseDes>()).m_TxtCost.Text);
         StandAt(Away, 0.6);

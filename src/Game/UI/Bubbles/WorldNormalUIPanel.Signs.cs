@@ -74,11 +74,7 @@ public partial class WorldNormalUIPanel
     public void ShowWarehouseDes(int index, Vector3 pos, ItemTypeEnum type, int current, int capacity)
     {
         if (!m_DictWarehouseDes.TryGetValue(index, out var label))
-        {
             m_DictWarehouseDes[index] = label = Take<WarehouseDes>("warehouseDes");
-            // Its end lies under the sign over a full backpack, not over it.
-            label.Transform.SiblingIndex = 0;
-        }
         label.followPosition = pos;
         label.ShowDes(type, current, capacity);
     }
