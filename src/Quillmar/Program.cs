@@ -38,7 +38,8 @@ static class Program
         FirstScene.Rehearse(typeof(GameWindow).Assembly);
         try
         {
-            return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" }, _ => FirstScene.Open(words.Contains("--debug")));
+            return GameWindow.Run(WindowOptions.Parse(words) with { Icon = "App_Quillmar" },
+                _ => FirstScene.Open(words.Contains("--debug")));
         }
         catch (NoWindowException exception)
         {

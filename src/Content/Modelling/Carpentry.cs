@@ -39,7 +39,8 @@ static class Carpentry
         float y, float z, float width, float height, uint frame = Palette.PlankDark)
     {
         model.Paint(frame).Box(new(x, y, z), new(0.12f, height + 0.18f, width + 0.18f), 0.03f);
-        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, Palette.Lantern).Box(new(x + 0.04f, y, z), new(0.1f, height, width), 0);
+        model.Paint(Tint.Darker(Palette.Glass, 0.25f), Palette.Glass, Palette.Lantern)
+            .Box(new(x + 0.04f, y, z), new(0.1f, height, width), 0);
         return model.Paint(frame).Box(new(x + 0.07f, y, z), new(0.08f, height, 0.08f), 0)
             .Box(new(x + 0.07f, y, z), new(0.08f, 0.08f, width), 0);
     }

@@ -59,7 +59,8 @@ public static class Truck
         // Face and mudguards
         model.Paint(Palette.Steel, 0.6f).Box(new(0, 0.55f, 3.12f), new(1.95f, 0.24f, 0.2f), 0.08f);
         model.Paint(Palette.Iron).Box(new(0, 0.98f, 3.09f), new(0.8f, 0.36f, 0.08f), 0.03f);
-        return model.Both(half => half.Paint(0xFFF3B0, Palette.Lantern).Tube(new(0.66f, 1.02f, 3.0f), new(0.66f, 1.02f, 3.16f), 0.17f, 0.15f)
+        return model.Both(half => half.Paint(0xFFF3B0, Palette.Lantern)
+            .Tube(new(0.66f, 1.02f, 3.0f), new(0.66f, 1.02f, 3.16f), 0.17f, 0.15f)
             .Paint(Tint.Darker(color, 0.25f)).Box(new(0.84f, 0.84f, 2.35f), new(0.36f, 0.14f, 1.05f), 0.06f)).Build();
     }
 

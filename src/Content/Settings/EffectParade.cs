@@ -55,7 +55,8 @@ sealed class EffectParade : SceneComponent
         Effect<EightColor>("Eight colours", colors => colors.enable.Override(true)), Effect<Moebius>("Comic", _ => { }),
         Curve(TonemappingMode.Neutral), Curve(TonemappingMode.ACES), Curve(TonemappingMode.ACES, TonemappingCurve.UnrealFilmic),
         Curve(TonemappingMode.ACES, TonemappingCurve.UnrealApprox), Curve(TonemappingMode.GT),
-        new("After-images", LeaveTrails, EndTrails), new("Ice", () => Mark(ice: true), Unmark), new("Restless outline", () => Mark(ice: false), Unmark),
+        new("After-images", LeaveTrails, EndTrails), new("Ice", () => Mark(ice: true), Unmark),
+        new("Restless outline", () => Mark(ice: false), Unmark),
         Pyramid("Depth pyramid", () => (DrawingSettings.Pyramids.EnableDepthPyramid, DrawingSettings.Pyramids.ShownLevel) = (true, 4)),
         Pyramid("Pyramid blur", () => DrawingSettings.Pyramids.BlurRadius = 2),
     ];

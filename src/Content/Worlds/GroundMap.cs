@@ -141,13 +141,15 @@ public sealed class GroundMap : IDisposable, IShared
     }
 
     /// <summary>Many pixels at a time: there are millions.</summary>
-    static void Combine(ReadOnlySpan<byte> path, ReadOnlySpan<byte> yard, ReadOnlySpan<byte> water, ReadOnlySpan<byte> shade, Span<uint> pixels)
+    static void Combine(
+        ReadOnlySpan<byte> path, ReadOnlySpan<byte> yard, ReadOnlySpan<byte> water, ReadOnlySpan<byte> shade, Span<uint> pixels)
     {
         var x = 0;
         for (; x <= pixels.Length - Vector<byte>.Count; x += Vector<byte>.Count)
         {
             Vector<byte> red = new(path[x..]), green = new(yard[x..]), blue = new(water[x..]), alpha = new(shade[x..]);
-            Store(Pair(Vector.WidenLower(red), Vector.WidenLower(green)), Pair(Vector.WidenLower(blue), Vector.WidenLower(alpha)), pixels[x..]);
+            Store(Pair(Vector.WidenLower(red), Vector.WidenLower(green)), Pair(Vector.WidenLower(blue), Vector.WidenLower(alpha)),
+                pixels[x..]);
             Store(Pair(Vector.WidenUpper(red), Vector.WidenUpper(green)), Pair(Vector.WidenUpper(blue), Vector.WidenUpper(alpha)),
                 pixels[(x + Vector<ushort>.Count)..]);
         }

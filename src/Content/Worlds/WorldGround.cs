@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quillmar.Game;
 using SkiaSharp;
+using Tolvane;
 
 namespace Quillmar.Content;
 
@@ -16,7 +18,7 @@ public sealed class WorldGround : SceneComponent
     const float Pace = 0.05f;
     static readonly float[] growth = [0.45f, 0.75f, 0.95f, 1], whole = [1];
 
-    /// <summary>Seconds in which a new world puts up its buildings, still behind the curtain.</summary>
+    /// <summary>Seconds in which a new world puts up its buildings; a slow computer needs more, as long as the curtain is closed.</summary>
     const double Arrival = 3;
 
     readonly HashSet<Foundation> foundations = [];
@@ -49,7 +51,8 @@ public sealed class WorldGround : SceneComponent
         GroundShapes[] old = [.. foundations.Where(painted.Contains).Select(foundation => foundation.Shapes)];
         GroundShapes[] added = [.. foundations.Except(painted).Select(foundation => foundation.Shapes)];
         // A world that has just come is there as it is.
-        var sizes = Clock.Now > begin + Arrival && added.Length > 0 ? growth : whole;
+        var hasArrived = Clock.Now > begin + Arrival && !UIMgr.S.IsPanelWanted(UIID.CrossPanel);
+        var sizes = hasArrived && added.Length > 0 ? growth : whole;
         painted = [.. foundations];
         Workers.Run(() => Paint(Land, old, added, sizes), pictures => Show(pictures ?? [], 0), "the ground");
     }

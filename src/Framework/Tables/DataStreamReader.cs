@@ -48,7 +48,8 @@ public sealed class DataStreamReader
         // Some editors strip the blanks at the end of a line, and with them the last cells of most rows.
         m_Col = Math.Max(m_Col, Array.FindLastIndex(names, wanted.Contains) + 1 - start);
         names = [.. names.Skip(start).Take(m_Col)];
-        m_SchemeNames = wanted.Length == m_Col ? TakeMissingNames(names, wanted) : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
+        m_SchemeNames = wanted.Length == m_Col ? TakeMissingNames(names, wanted)
+            : [.. names, .. Enumerable.Repeat("", m_Col - names.Length)];
         if (wanted.Length > 0 && !m_SchemeNames.Any(wanted.Contains))
             throw new InvalidDataException($"{m_Path}, line {FIELDNAME_ROW + 1}: there are no column names");
         var types = m_TxtReader.GetARow(nameLine - 1);

@@ -42,7 +42,8 @@ public sealed class BattleChestData : DataDirtyHandler
 
     /// <summary>0 if the chests are not being improved, below 0 once the time is over.</summary>
     public int GetLeftUpgradeSec() =>
-        (int)this.SecondsUntil(ref chestUpOverTime, TDBattleChestConfTable.GetLevelChestConf(chestLevel)?.needTime ?? double.PositiveInfinity);
+        (int)this.SecondsUntil(ref chestUpOverTime,
+            TDBattleChestConfTable.GetLevelChestConf(chestLevel)?.needTime ?? double.PositiveInfinity);
 
     public void CheckUpgradeState()
     {

@@ -46,8 +46,8 @@ public class HometownUnlockPanel : FeaturePanel
         if (m_Data?.GetConf() is not { } conf)
             return;
         m_TxtTitle.Text = TDLanguageTable.Get(conf.name);
-        m_TxtReward.Text =
-            $"({(conf.rewardType == ItemTypeEnum.Coin ? "coin" : "gem")}) {Units.PerHour(LongToShortHelper.Long2ShortStr(conf.amountPerHour))}";
+        var icon = conf.rewardType == ItemTypeEnum.Coin ? "(coin)" : "(gem)";
+        m_TxtReward.Text = $"{icon} {Units.PerHour(LongToShortHelper.Long2ShortStr(conf.amountPerHour))}";
         var (needs, isSufficient) = ("", true);
         foreach (var need in conf.unlockNeeds)
         {

@@ -27,7 +27,10 @@ public class BottomBarPanel : AbstractAnimPanel
 
     BottomMenuType m_CurSelect = BottomMenuType.Shop;
     double lockTime = -TapSeconds;
-    bool hasTabs = true, hasPageBelow;
+    bool hasTabs = true;
+
+    /// <summary>A page stays until the next one lies over it: the world would flash between them.</summary>
+    bool isTurningPages;
 
     /// <summary>It lies with its page above the world and below every window, also below one that came while it was closed.</summary>
     public override int sortIndex => 5;
@@ -90,18 +93,6 @@ public class BottomBarPanel : AbstractAnimPanel
             Select(BottomMenuType.Stage);
     }
 
-    /// <summary>A page stays until the next one covers it: the world would flash between them.</summary>
-    protected override void OnLateFrame()
-    {
-        if (!hasPageBelow || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not { hasOpen: true } page
-            || page.Object.Get<Entrance>() is { IsMoving: true })
-            return;
-        hasPageBelow = false;
-        foreach (var other in panels)
-            if (other != panels[(int)m_CurSelect])
-                UIMgr.S.ClosePanelAsUIID(other);
-    }
-
     bool IsTapAccepted()
     {
         if (Clock.Now - lockTime < TapSeconds)
@@ -129,6 +120,7 @@ public class BottomBarPanel : AbstractAnimPanel
     void Select(BottomMenuType tab, params object[] args)
     {
         m_CurSelect = tab;
+        isTurningPages = tab != BottomMenuType.Stage;
         UpdateTabs();
         Tweens.Kill(m_TrsSelect);
         m_TrsSelect.MoveLocalXTo(m_SelectPos[(int)tab], 0.4f).Eased(m_Curve.At);
@@ -139,12 +131,23 @@ public class BottomBarPanel : AbstractAnimPanel
                 OpenDependPanel(panels[i], -1, args);
             else if (tab == BottomMenuType.Stage || i == (int)BottomMenuType.Stage)
                 UIMgr.S.ClosePanelAsUIID(panels[i]);
-        hasPageBelow = tab != BottomMenuType.Stage;
         if (tab == BottomMenuType.Stage)
             return;
         // A page lies below the bar, and so below every window: those from which the player comes make way.
         foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
-            if (Array.IndexOf(panels, (UIID)window.uiID) < 0)
+            if (!IsPage(window))
                 window.CloseSelfPanel();
+    }
+
+    static bool IsPage(AbstractPanel panel) => Array.IndexOf(panels, (UIID)panel.uiID) >= 0;
+
+    protected override void OnLateFrame()
+    {
+        if (!isTurningPages || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel { hasArrived: true } page)
+            return;
+        isTurningPages = false;
+        foreach (var window in UIMgr.S.FindPanels<DialogPanel>())
+            if (window != page && IsPage(window))
+                UIMgr.S.ClosePanel(window);
     }
 }

@@ -100,7 +100,8 @@ public partial class GamingPanel
         var (width, left, right) = (Interface.Pixels.X, 0f, Interface.Pixels.X);
         foreach (var button in buttons)
         {
-            if (button == m_GoalSign.m_Board || !button.Object.IsActive || PlaceOf(button) is var place && (place.Low.Y >= high || place.High.Y <= low))
+            if (button == m_GoalSign.m_Board || !button.Object.IsActive
+                || PlaceOf(button) is var place && (place.Low.Y >= high || place.High.Y <= low))
                 continue;
             if (place.Low.X + place.High.X < width)
                 left = MathF.Max(left, place.High.X);

@@ -68,11 +68,7 @@ public sealed class RoleBackpackComponent(int upgradeId, int packIndex, bool for
             m_PackData!.CleanUnstackableData();
         m_PackData!.lstUnstackItems.ForEach(SetObjectToPack);
         foreach (var (model, _, _) in m_LstAllProps)
-            if (model != null)
-            {
-                Tweens.Kill(model.Transform);
-                model.Transform.LocalScale = Vector3.One;
-            }
+            Tweens.Kill(model, complete: true);
         Settle(1);
     }
 

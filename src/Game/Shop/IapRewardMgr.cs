@@ -38,7 +38,8 @@ public sealed partial class IapRewardMgr : TSingleton<IapRewardMgr>
     {
         if (!LocalStore.Sell(productId))
         {
-            FloatMessage.S.ShowMsg(LocalStore.GetWait(productId) > 1 ? LocalStore.GetPrice(productId) : TDLanguageTable.Get("Match_remain_des"));
+            FloatMessage.S.ShowMsg(
+                LocalStore.GetWait(productId) > 1 ? LocalStore.GetPrice(productId) : TDLanguageTable.Get("Match_remain_des"));
             return;
         }
         if (productId == m_SubsProduct)

@@ -58,14 +58,16 @@ public class MgrManagePanel : FeaturePanel
         var level = m_Data.lvl;
         m_TxtLvl.Text = TDLanguageTable.GetFormat("Unit_LevelOfPerson", level);
         (m_TxtProgress.Text, m_ImgFillProgress.FillAmount) = m_Data.GetProgress();
-        m_TxtCur.Text = $"{TDLanguageTable.Get(conf.bonusType == TDManagerConf.MoreIncome ? "Upgrade_income" : "Up_Speed")}: <color=#50B17E>{BonusAt(level)}</color>";
+        var name = TDLanguageTable.Get(conf.bonusType == TDManagerConf.MoreIncome ? "Upgrade_income" : "Up_Speed");
+        m_TxtCur.Text = $"{name}: <color=#50B17E>{BonusAt(level)}</color>";
         m_BtnUp.LooksOff = !m_Data.IsUpable();
         m_TxtNext.Transform.Parent!.Object.SetActive(!m_Data.IsLevelMax());
         if (!m_Data.IsLevelMax())
             m_TxtNext.Text = BonusAt(level + 1);
 
         string BonusAt(int level) => conf.bonusType == TDManagerConf.FasterProduction
-            ? Units.Seconds(FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}")) : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
+            ? Units.Seconds(FormattableString.Invariant($"-{Define.MGR_INCOME_REDUCES[level - 1]}"))
+            : $"+{Define.MGR_INCOME_ADDS[level - 1]}%";
     }
 
     void OnClickUp()

@@ -98,7 +98,8 @@ public class StarFeast : SceneComponent
         var (row, size) = (m_GoNews[0].Transform.Parent!, ((RectTransform)m_GoNews[0].Transform).Size * Interface.Scale);
         var place = Interface.ToScreen(row.Position);
         var (left, right) = display.FindMiddle(place.Y - size.Y / 2, place.Y + size.Y / 2);
-        row.LocalScale = new(MathF.Min(1, 2 * MathF.Min(place.X - left, right - place.X) / (m_GoNews.Count(static news => news.IsActive) * size.X)));
+        var width = m_GoNews.Count(static news => news.IsActive) * size.X;
+        row.LocalScale = new(MathF.Min(1, 2 * MathF.Min(place.X - left, right - place.X) / width));
     }
 
     void FlyHome()

@@ -75,9 +75,11 @@ public class GuideWordPanel : AbstractPanel
     {
         var (middle, half) = (MiddleOf(room), WidthIn(room) / 2);
         if (seen.Window != window || Clock.RealNow > seen.Until)
-            seen = (window, Clock.RealNow + LookSeconds, window.Object.GetAllBelow<Button>().ConvertAll(static button => button.RectTransform));
+            seen = (window, Clock.RealNow + LookSeconds,
+                window.Object.GetAllBelow<Button>().ConvertAll(static button => button.RectTransform));
         var buttons = seen.Buttons
-            .ConvertAll(static area => (Low: area.ToScreen(area.Rect.Low) / Interface.Scale, High: area.ToScreen(area.Rect.High) / Interface.Scale))
+            .ConvertAll(static area => (
+                Low: area.ToScreen(area.Rect.Low) / Interface.Scale, High: area.ToScreen(area.Rect.High) / Interface.Scale))
             .FindAll(area => area.Low.X < middle + half && area.High.X > middle - half);
         int CountHidden(float rise) => buttons.Count(area =>
             area.Low.Y < restingHeight + rise + m_TranTalk.Size.Y && area.High.Y > restingHeight + rise);

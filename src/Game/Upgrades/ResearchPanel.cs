@@ -175,7 +175,8 @@ public class ResearchPanel : PursePanel
         m_TxtCurLvl.Text = project.level;
         m_TxtCurName.Text = TDLanguageTable.Get(project.name);
         // Of all buildings of a kind, any will do: their numbers do not matter.
-        var need = project.preBuildingId > 0 ? $"{TDLanguageTable.Get("Research_project_transform")}{TDLanguageTable.Get($"Building_{project.preBuildingId}").TrimEnd([.. "0123456789 "])}\n" : "";
+        var need = project.preBuildingId <= 0 ? "" : TDLanguageTable.Get("Research_project_transform")
+            + TDLanguageTable.Get($"Building_{project.preBuildingId}").TrimEnd([.. "0123456789 "]) + "\n";
         m_TxtCurDesc.Text = need + TDLanguageTable.GetFormat(project.des, project.upgradeLevel);
     }
 

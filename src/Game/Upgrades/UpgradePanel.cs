@@ -36,14 +36,15 @@ public partial class UpgradePanel : FeaturePanel
     }
 
     /// <summary>
-    /// Makes room for the windows that it leads to: two on each other are hard to read. As soon as one of them leaves, it comes back,
-    /// for both take their veils along, and the world would flash between them.
+    /// Makes room for the windows that it leads to: two on each other are hard to read. It takes its veil along, so it goes only as far
+    /// as theirs has come, and comes back as soon as they leave. Else the world would flash between them.
     /// </summary>
     protected override void OnLateFrame()
     {
         var all = Object.GetOrAdd<CanvasGroup>();
-        var step = Clock.UnscaledDelta / FadeSeconds;
-        all.Alpha = Math.Clamp(all.Alpha + (IsOpen(UIID.UpgradeRetrofitPanel) || IsOpen(UIID.MgrManagePanel) ? -step : step), 0, 1);
+        all.Alpha = !IsOpen(UIID.UpgradeRetrofitPanel) && !IsOpen(UIID.MgrManagePanel)
+            ? MathF.Min(1, all.Alpha + Clock.UnscaledDelta / FadeSeconds)
+            : UIMgr.S.FindPanel(EngineUI.MaskPanel) is MaskPanel veil ? 1 - veil.alpha : 1;
 
         static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true, isLeaving: false };
     }

@@ -64,7 +64,8 @@ public sealed partial class FarmMgr
     /// <summary>The tables tell what a line earns with the wood of the first world; in others dearer trees grow there.</summary>
     float WoodFactor(int line)
     {
-        return TDSoilConfTable.GetLineConf(line) is { } yard && GetTreeKind(yard.id) is { } tree ? (float)LogPrice(tree) / LogPrice(line) : 1;
+        return TDSoilConfTable.GetLineConf(line) is { } yard && GetTreeKind(yard.id) is { } tree
+            ? (float)LogPrice(tree) / LogPrice(line) : 1;
         static long LogPrice(int kind) => TDItemPriceUpgradeConfTable.GetPriceByLevel((int)ItemTypeEnum.Wood, kind, 1);
     }
 

@@ -32,22 +32,24 @@ public class BottomBarTests : HudTest
         Assert.Equal(0, Bar.m_TrsSelect.LocalPosition.X, 0.1f);
     }
 
-    /// <summary>Between two pages the world would flash.</summary>
+    /// <summary>The world would flash between them.</summary>
     [Fact]
-    public void A_page_stays_until_the_next_one_covers_it()
+    public void A_page_stays_until_the_next_one_lies_over_it()
     {
-        ReachStar(3);
-        Tap(BottomMenuType.Map);
-        Play(0.5);
-        Tap(BottomMenuType.Shop);
-        Assert.True(IsOpen(UIID.MapLevelPanel));
-        Play(0.5);
+        Go(BottomMenuType.Map, 0.5);
+        Go(BottomMenuType.Shop, 0.1);
+        Assert.Equal((true, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+        Play(0.4);
         Assert.Equal((false, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
-        // Back and forth.
-        Tap(BottomMenuType.Map);
-        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Shop);
-        Play(0.5);
-        Assert.Equal((BottomMenuType.Shop, false, true), (Chosen, IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+        Go(BottomMenuType.Map, 0.1);
+        Go(BottomMenuType.Shop, 0.1);
+        Assert.Equal((false, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
+
+        static void Go(BottomMenuType tab, double seconds)
+        {
+            EventSystem.S.Send(EventID.OnJump2Menu, tab);
+            Play(seconds);
+        }
     }
 
     [Fact]

@@ -39,6 +39,19 @@ public class WorldWidgetTests : HudTest
         Assert.Empty(Shown<UpgradeEntry>());
     }
 
+    [Fact]
+    public void A_bubble_that_was_kept_in_the_window_also_goes_there()
+    {
+        World.ShowUpgradeEntry(2001, "Entry_MachineBeam", Player.Transform.Position + new Vector3(0, 0, 12), cabin);
+        Play(0.6);
+        var bubble = Assert.Single(Shown<UpgradeEntry>()).RectTransform;
+        var place = bubble.ToScreen(default);
+        Assert.True(place.Y < Interface.Pixels.Y - 100);
+        World.HideUpgradeEntry(2001);
+        Frames(3);
+        Assert.Equal(0, Vector2.Distance(place, bubble.ToScreen(default)), 1f);
+    }
+
     /// <summary>Who brings logs to a machine stands beside the yard, too.</summary>
     [Fact]
     public void Stocks_hang_below_the_upgrades_of_a_neighbour()
@@ -51,6 +64,19 @@ public class WorldWidgetTests : HudTest
         var (stock, bubble) = (Assert.Single(Shown<WarehouseDes>()).RectTransform, Assert.Single(Shown<UpgradeEntry>()));
         Assert.All(bubble.Object.GetAllBelow<UpgradeEntryHintItem>().Select(item => item.RectTransform).Append(bubble.RectTransform),
             part => Assert.True(stock.ToScreen(stock.Rect.High).Y < part.ToScreen(part.Rect.Low).Y + 1));
+    }
+
+    /// <summary>Who fills his backpack stands before the store from which he takes.</summary>
+    [Theory]
+    [InlineData(-0.5f), InlineData(0.5f)]
+    public void Stocks_hang_beside_the_sign_of_a_full_backpack(float side)
+    {
+        World.ShowWarehouseDes(1001, Player.Transform.Position + new Vector3(side, 0, 0), ItemTypeEnum.Wood, 48, 50);
+        World.ShowMaxHint(Player.Transform);
+        Play(0.8);
+        var (stock, full) = (Assert.Single(Shown<WarehouseDes>()).RectTransform, World.m_MaxHint.RectTransform);
+        Assert.True(side < 0 ? stock.ToScreen(stock.Rect.High).X < full.ToScreen(full.Rect.Low).X + 1
+            : stock.ToScreen(stock.Rect.Low).X > full.ToScreen(full.Rect.High).X - 1);
     }
 
     /// <summary>Whoever keeps a ring that has gone by itself cannot stop the next one.</summary>

@@ -133,9 +133,14 @@ public class UpgradePanelTests : PaidPanelTest
         var research = WorldInfoMgr.data.researchData;
         research.itemData.ForceAddItem(101);
 
-        // It makes room for the next window, and is back before that has gone.
+        // It makes room for the next window, but not before that has come, and is back before it has gone.
         Tap(Panel.m_BtnBreak);
-        Play(0.5);
+        for (var i = 0; i < 5; i++)
+        {
+            Frames(1, 0.1);
+            var veil = (MaskPanel?)UIMgr.S.FindPanel(EngineUI.MaskPanel);
+            Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha + (veil?.alpha ?? 0), 0.99f, 2);
+        }
         Assert.Equal(0, Panel.Object.Get<CanvasGroup>()!.Alpha);
         Tap(((UpgradeRetrofitPanel)UIMgr.S.FindPanel(UIID.UpgradeRetrofitPanel)!).m_BtnClose!);
         Play(0.1);

@@ -187,7 +187,7 @@ public class BattleTests : PlayedGame
         Play(1);
 
         var worn = Data.equipmentData.lstEquipments[0];
-        Chests.found = new(worn.partId, worn.lvl, worn.qualityLvl, 1, worn.str - 1, worn.sta, worn.dex, 0, 0, 0, 0);
+        Chests.found = new(worn.partId, worn.lvl, worn.qualityLvl, 1, worn.str - 2, worn.sta, worn.dex + 1, 0, 0, 0, 0);
         Tap(UIID.BattleInventoryPanel, "m_BtnBox");
         Play(0.5);
         panel = (BattleEquipChangePanel)UIMgr.S.FindPanel(UIID.BattleEquipChangePanel)!;

@@ -15,8 +15,10 @@ public static class WorldTopUIPanelLayout
     public static Box[] Templates() =>
     [
         Coin().At(Middle, -240, 60), Gem().At(Middle, -80, 60), Ticket().At(Middle, 80, 60), StarExp().At(Middle, 240, 60),
-        ChestTip("m_BattleCoinTip", "token", "+35", -1).At(Middle, -160, -80), ChestTip("m_BattleExpTip", "exp", "+12", 1).At(Middle, 160, -80),
-        ChestTip("m_BattleGemTip", "gem", "+8", -1).At(Middle, -160, -180), ChestTip("m_BattleChestTip", "chest", "+9", 1).At(Middle, 160, -180),
+        ChestTip("m_BattleCoinTip", "token", "+35", -1).At(Middle, -160, -80),
+        ChestTip("m_BattleExpTip", "exp", "+12", 1).At(Middle, 160, -80),
+        ChestTip("m_BattleGemTip", "gem", "+8", -1).At(Middle, -160, -180),
+        ChestTip("m_BattleChestTip", "chest", "+9", 1).At(Middle, 160, -180),
     ];
 
     static Box Coin() => Picture("coin", 92).As("m_ImgCoin");

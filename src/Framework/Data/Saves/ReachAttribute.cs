@@ -28,7 +28,8 @@ public sealed class ReachAttribute(long least, long most) : Attribute
         var type = field.FieldType.IsArray ? field.FieldType.GetElementType()!
             : field.FieldType.IsGenericType ? field.FieldType.GenericTypeArguments[0] : field.FieldType;
         return type != typeof(int) && type != typeof(long) ? null : field.GetCustomAttribute<ReachAttribute>()
-            ?? new(usual is int or long && Convert.ToInt64(usual) >= 0 ? 0 : -1, type == typeof(int) ? int.MaxValue / 2 : long.MaxValue / 4);
+            ?? new(usual is int or long && Convert.ToInt64(usual) >= 0 ? 0 : -1,
+                type == typeof(int) ? int.MaxValue / 2 : long.MaxValue / 4);
     }
 
     /// <summary>The nearest number that can be reached.</summary>

@@ -18,8 +18,6 @@ public class FloatMessageItem : SceneComponent
 
     float leastHeight;
 
-    public int LineCount => (m_Text ?? m_TextMp)?.LineCount ?? 1;
-
     public void SetFloatMsg(FloatMsg? msg)
     {
         if (msg == null)

@@ -76,16 +76,14 @@ public class FloatMessagePanel : AbstractPanel
         if (m_GameObjectPool?.Allocate() is not { } item)
             return;
         m_AnimItemCount++;
-        var words = item.GetBelow<FloatMessageItem>();
-        words?.SetFloatMsg(msg);
-        var lines = words?.LineCount ?? 1;
+        item.GetBelow<FloatMessageItem>()?.SetFloatMsg(msg);
         item.Transform.SetParent(m_Root, keepPlace: false);
         item.Transform.LocalPosition = m_StartPos;
         var (background, text) = (item.GetBelow<Image>(), TextOf(item)!);
         if (background != null)
             Fade(background, 1, BackgroundSeconds);
         text.Color = m_InitColor;
-        item.Transform.MoveLocallyTo(m_EndPos, m_AnimTime * lines).OnComplete(() =>
+        item.Transform.MoveLocallyTo(m_EndPos, m_AnimTime * text.LineCount).OnComplete(() =>
         {
             if (background != null)
                 Fade(background, 0, m_AnimTime);
@@ -95,7 +93,7 @@ public class FloatMessagePanel : AbstractPanel
                 m_AnimItemCount--;
             });
         });
-        (m_NextSendTime, lastMessage) = (Clock.RealNow + m_SendOffsetTime * lines, msg.message);
+        (m_NextSendTime, lastMessage) = (Clock.RealNow + m_SendOffsetTime * text.LineCount, msg.message);
     }
 
     /// <summary>At the end rather than all the time: nobody can read half of two texts.</summary>

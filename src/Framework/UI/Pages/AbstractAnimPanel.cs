@@ -16,6 +16,9 @@ public abstract class AbstractAnimPanel : AbstractPanel
     protected Action? m_OnShowBeginListener, m_OnHideBeginListener, m_OnShowCompletedListener, m_OnHideCompletedListener;
     Entrance? element;
 
+    /// <summary>Neither on its way in nor out.</summary>
+    public bool hasArrived => hasOpen && element is not ({ IsVisible: false } or { IsMoving: true });
+
     public override bool isLeaving => hasOpen && element is { IsVisible: false };
     internal override bool isOnItsWayOut => isLeaving && element!.IsMoving;
 

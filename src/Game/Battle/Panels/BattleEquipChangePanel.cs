@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Quillmar.Engine;
 using Tolvane;
@@ -39,10 +40,12 @@ public class BattleEquipChangePanel : FeaturePanel
         Recommend(worn != null && IsWeaker(found, worn));
     }
 
-    /// <summary>Nothing on its card is better than on the other one.</summary>
+    /// <summary>Its strengths are less than those of the other one, taken together, and no gift makes up for that.</summary>
     static bool IsWeaker(BattleEquipmentInfoRecorder one, BattleEquipmentInfoRecorder other) =>
-        one.str <= other.str && one.sta <= other.sta && one.dex <= other.dex && (one.extraAttrType == 0
+        Share(one.str, other.str) + Share(one.sta, other.sta) + Share(one.dex, other.dex) <= 3 && (one.extraAttrType == 0
             || one.critRatio <= other.critRatio && one.recoverRatio <= other.recoverRatio && one.boostRatio <= other.boostRatio);
+
+    static float Share(int value, int whole) => value / MathF.Max(whole, 1);
 
     /// <summary>What is worth keeping has the golden frame, and the green button keeps it.</summary>
     void Recommend(bool worn)

@@ -84,16 +84,20 @@ public class UpgradeEntry : TappedBubble
     /// </summary>
     protected override void KeepInWindow()
     {
-        if (m_UpgradeIndexes == null)
-            return;
+        if (m_UpgradeIndexes != null)
+            FindWayInwards();
+        targetUI.LocalPosition += new Vector3(m_Inwards, 0);
+    }
+
+    /// <summary>It slides, for a finger may be on its way.</summary>
+    void FindWayInwards()
+    {
         var area = m_Click.RectTransform;
         var place = area.ToScreen(area.Rect.Middle) / Interface.Scale;
-        // It slides, for a finger may be on its way.
         var share = MathF.Min(1, Haste * Clock.UnscaledDelta);
         m_Beside = float.Lerp(m_Beside, m_Items.Count * Step, share);
         m_Inwards = Vector2.Lerp(m_Inwards, !GameCamMgr.S.seesPlayer ? default
             : Vector2.Clamp(place, margin, Interface.Size - margin - new Vector2(m_Beside, 0)) - place, share);
-        targetUI.LocalPosition += new Vector3(m_Inwards, 0);
     }
 
     protected override void OnClickButton()

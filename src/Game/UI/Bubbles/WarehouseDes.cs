@@ -4,7 +4,10 @@ using Tolvane;
 
 namespace Quillmar.Game;
 
-/// <summary>How full a store is. Where a bubble of upgrades hangs, its own building's or a neighbour's, it hangs below that.</summary>
+/// <summary>
+/// How full a store is. Where a bubble of upgrades hangs, its own building's or a neighbour's, it hangs below that, and beside the
+/// sign that the player cannot carry more.
+/// </summary>
 public class WarehouseDes : WorldUIBindPos
 {
     const float Haste = 20;
@@ -14,7 +17,7 @@ public class WarehouseDes : WorldUIBindPos
 
     readonly PopUp m_PopUp = new(0.3f);
     readonly LatePicture m_Picture = new();
-    float sunk;
+    Vector2 moved;
 
     public void ShowDes(ItemTypeEnum type, int currentNum, int maxNum)
     {
@@ -30,23 +33,27 @@ public class WarehouseDes : WorldUIBindPos
         // It starts from its own place in every frame.
         SetDirty();
         base.Place();
-        var way = 0f;
+        var way = Vector2.Zero;
         foreach (var entry in WorldNormalUIPanel.S.upgradeEntries)
         {
-            way = MathF.Max(way, FindWayBelow(entry.RectTransform));
+            way.Y = MathF.Min(way.Y, FindWay(entry).Y);
             foreach (var offer in entry.offers)
-                way = MathF.Max(way, FindWayBelow(offer.RectTransform));
+                way.Y = MathF.Min(way.Y, FindWay(offer).Y);
         }
-        sunk = float.Lerp(sunk, way, MathF.Min(1, Haste * Clock.UnscaledDelta));
-        targetUI.LocalPosition -= new Vector3(0, sunk, 0);
+        if (WorldNormalUIPanel.S.m_MaxHint is { Object.IsActive: true } full)
+            way.X = FindWay(full, way.Y).X;
+        moved = Vector2.Lerp(moved, way, MathF.Min(1, Haste * Clock.UnscaledDelta));
+        targetUI.LocalPosition += new Vector3(moved, 0);
     }
 
-    /// <summary>In canvas units; 0 where it is free.</summary>
-    float FindWayBelow(RectTransform part)
+    /// <summary>How far it has to go aside, or down, to clear that part. In canvas units; none where it is free.</summary>
+    /// <param name="down">It will have moved that far already.</param>
+    Vector2 FindWay(SceneComponent part, float down = 0)
     {
-        var area = this.RectTransform;
-        var way = (area.ToScreen(area.Rect.Middle) - part.ToScreen(part.Rect.Middle)) / Interface.Scale;
-        var room = (area.Size + part.Size) / 2;
-        return MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y ? way.Y + room.Y : 0;
+        var (area, other) = (this.RectTransform, part.RectTransform);
+        var from = (area.ToScreen(area.Rect.Middle) - other.ToScreen(other.Rect.Middle)) / Interface.Scale + new Vector2(0, down);
+        var room = (area.Size + other.Size) / 2;
+        return MathF.Abs(from.X) < room.X && MathF.Abs(from.Y) < room.Y
+            ? new(MathF.CopySign(room.X, from.X) - from.X, -from.Y - room.Y) : default;
     }
 }
