@@ -8,8 +8,6 @@ public class MapLevelPanel : FeaturePanel
 {
     [Authored] public MapLevelPanelItem[] m_Items = null!;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);

@@ -37,6 +37,8 @@ public class BottomBarTests : HudTest
     public void A_page_stays_until_the_next_one_lies_over_it()
     {
         Go(BottomMenuType.Map, 0.5);
+        // Two veils would darken it for a moment.
+        Assert.NotNull(UIMgr.S.FindPanel(EngineUI.MaskPanel));
         Go(BottomMenuType.Shop, 0.1);
         Assert.Equal((true, true), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.ShopPanel)));
         Play(0.4);
