@@ -35,7 +35,14 @@ public sealed partial class HometownMgr
     {
         if (root == null)
             return;
-        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() => AddressableResMgr.S.InstantiateAsync("Hometown", Arrive)));
+        // Till the curtain has closed, one still sees the world and its own counters and tabs.
+        var group = root.GetOrAdd<CanvasGroup>();
+        group.Alpha = 0;
+        UIMgr.S.OpenTopPanel(UIID.CrossPanel, null, (Action)(() =>
+        {
+            group.Alpha = 1;
+            AddressableResMgr.S.InstantiateAsync("Hometown", Arrive);
+        }));
         GameReports.Send(Define.EVENT_ENTERHT);
     }
 

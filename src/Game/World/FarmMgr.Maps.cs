@@ -64,6 +64,8 @@ public sealed partial class FarmMgr
     /// <summary>Behind the curtain, from the first sign of leaving to the first moment in the new world.</summary>
     IEnumerator SwitchWorld()
     {
+        // Had the page of worlds closed before the curtain, the old world would flash up.
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Stage);
         RailwayMgr.S.PauseMine();
         // What he carries stays here.
         WorldNormalUIPanel.S.HideMaxHint();

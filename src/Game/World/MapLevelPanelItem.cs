@@ -66,11 +66,7 @@ public class MapLevelPanelItem : SceneComponent
 
     public void OnClickButton()
     {
-        if (m_IsCurSelected || !m_IsUnlocked)
-            return;
-        EventSystem.S.Send(EventID.OnClickMenu, BottomMenuType.Stage);
-        // The bar does not hear taps that follow each other too fast, but the map must not stay over the new world.
-        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Stage);
-        FarmMgr.S.LoadMap(index);
+        if (!m_IsCurSelected && m_IsUnlocked)
+            FarmMgr.S.LoadMap(index);
     }
 }

@@ -60,8 +60,13 @@ public class HometownPanelTests : PageTest
         PressBack();
         Play(3);
         Assert.Equal((false, true), (IsOpen(UIID.HometownPanel), IsOpen(UIID.GamingPanel)));
-        // The panel is kept, and its bubbles with it.
-        Visit();
+        // The panel is kept, and its bubbles with it. It is not seen over the world, before the curtain has closed.
+        HometownMgr.S.MoveToHometown();
+        Play(0.1);
+        var group = Panel.Object.Get<CanvasGroup>()!;
+        Assert.Equal(0, group.Alpha);
+        Play(3);
+        Assert.Equal(1, group.Alpha);
         Assert.Equal(8, Panel.Object.GetAllBelow<HometownBuildingItem>().Count);
     }
 

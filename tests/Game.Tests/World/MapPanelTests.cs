@@ -25,6 +25,8 @@ public class MapPanelTests : PageTest
         Frames(3);
         // Even if the finger is faster than the bar.
         Tap(((MapLevelPanel)UIMgr.S.FindPanel(UIID.MapLevelPanel)!).m_Items.Single(item => item.index == 1).m_BtnClick, 2);
+        // It makes way behind the curtain: the old world would flash up.
+        Assert.Equal((true, false), (IsOpen(UIID.MapLevelPanel), IsOpen(UIID.GamingPanel)));
         Play(6);
         Assert.Equal((1, false, true), (Maps.curMapIndex, IsOpen(UIID.MapLevelPanel), IsOpen(UIID.GamingPanel)));
         var here = World(1);
