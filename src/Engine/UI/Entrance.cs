@@ -65,7 +65,14 @@ public class Entrance : SceneComponent
 
     static List<Entrance> Find(string name) => all.FindAll(element => element.ElementName == name);
 
-    protected internal override void OnCreated() => all.Add(this);
+    protected internal override void OnCreated()
+    {
+        all.Add(this);
+        // What comes late in a frame is drawn before it starts: it would flash up, whole, for one picture.
+        if (PlaysAtStart)
+            SetLeft(1);
+    }
+
     protected internal override void OnDestroyed() => all.Remove(this);
 
     protected internal override void OnStarted()

@@ -18,8 +18,6 @@ public partial class UpgradePanel : FeaturePanel
     /// <summary>The building; 0 for none.</summary>
     int m_SrcIndex;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();
@@ -35,16 +33,12 @@ public partial class UpgradePanel : FeaturePanel
             RegisterEvent(news, OnHeaderChanged);
     }
 
-    /// <summary>
-    /// Makes room for the windows that it leads to: two on each other are hard to read. It takes its veil along, so it goes only as far
-    /// as theirs has come, and comes back as soon as they leave. Else the world would flash between them.
-    /// </summary>
+    /// <summary>Makes room for the windows that it leads to, two on each other are hard to read, and comes back as they leave.</summary>
     protected override void OnLateFrame()
     {
         var all = Object.GetOrAdd<CanvasGroup>();
-        all.Alpha = !IsOpen(UIID.UpgradeRetrofitPanel) && !IsOpen(UIID.MgrManagePanel)
-            ? MathF.Min(1, all.Alpha + Clock.UnscaledDelta / FadeSeconds)
-            : UIMgr.S.FindPanel(EngineUI.MaskPanel) is MaskPanel veil ? 1 - veil.alpha : 1;
+        var step = Clock.UnscaledDelta / FadeSeconds;
+        all.Alpha = Math.Clamp(all.Alpha + (IsOpen(UIID.UpgradeRetrofitPanel) || IsOpen(UIID.MgrManagePanel) ? -step : step), 0, 1);
 
         static bool IsOpen(UIID panel) => UIMgr.S.FindPanel(panel) is { hasOpen: true, isLeaving: false };
     }

@@ -44,6 +44,19 @@ public class EntranceTests : InterfaceTest
         Assert.Equal(("gone", false), (News(), window.IsVisible));
     }
 
+    [Fact]
+    public void Opened_after_the_start_hooks_of_a_frame_it_is_not_drawn_before_it_comes()
+    {
+        var room = new SceneObject("Room", new RectTransform(), Root);
+        room.SetActive(false);
+        var late = Make<Entrance>(room, 400, 300);
+        late.PlaysAtStart = true;
+        room.SetActive(true);
+        Assert.Equal(0, late.RectTransform.Passage.Alpha);
+        Play(0.5);
+        Assert.Equal((true, 1f), (late.IsVisible, late.RectTransform.Passage.Alpha));
+    }
+
     [Theory]
     [InlineData(true, 10)]
     [InlineData(false, 19)]
