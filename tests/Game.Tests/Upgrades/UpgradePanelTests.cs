@@ -138,8 +138,8 @@ public class UpgradePanelTests : PaidPanelTest
         for (var i = 0; i < 5; i++)
         {
             Frames(1, 0.1);
-            var veil = (MaskPanel?)UIMgr.S.FindPanel(EngineUI.MaskPanel);
-            Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha + (veil?.alpha ?? 0), 0.99f, 2);
+            var veil = UIMgr.S.FindPanel(EngineUI.MaskPanel)?.Object.Get<CanvasGroup>();
+            Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha + (veil?.Alpha ?? 0), 0.99f, 2);
         }
         Assert.Equal(0, Panel.Object.Get<CanvasGroup>()!.Alpha);
         Tap(((UpgradeRetrofitPanel)UIMgr.S.FindPanel(UIID.UpgradeRetrofitPanel)!).m_BtnClose!);

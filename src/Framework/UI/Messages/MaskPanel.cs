@@ -16,8 +16,6 @@ public class MaskPanel : AbstractPanel
 
     CanvasGroup veil = null!;
 
-    public float alpha => veil.Alpha;
-
     protected internal override void OnUIInit()
     {
         base.OnUIInit();
