@@ -37,6 +37,7 @@ public class StorageTests : GameTest
     [InlineData("cache/1", "cache/1")]
     [InlineData("cache/1", -1)]
     [InlineData("cache/1", int.MaxValue)]
+    [InlineData("cache/1", 9 << 20)]
     [InlineData("many")]
     public void A_hostile_copy_writes_no_file_and_the_player_keeps_his_game(params object[] content)
     {
@@ -161,7 +162,7 @@ public class StorageTests : GameTest
         {
             writer.Write(name);
             writer.Write(length);
-            writer.Write((byte)'x');
+            writer.Write(new byte[length is > 0 and < 1 << 24 ? length : 1]);
         }
         File.WriteAllBytes(path, [.. SHA256.HashData(content.ToArray()), .. content.ToArray()]);
     }

@@ -19,6 +19,9 @@ static partial class Moment
     /// <summary>The game has one for each root, and the preferences.</summary>
     const int MostFiles = 100;
 
+    /// <summary>Ten times as much as the richest player has. Each save writes all again, also what only a newer release knows.</summary>
+    const int MostBytes = 8 << 20;
+
     public static bool IsName(string name) => Names.IsMatch(name);
 
     public static byte[] Write(Dictionary<string, byte[]> files)
@@ -41,6 +44,8 @@ static partial class Moment
     /// <summary>Throws if it is damaged, or nothing that the game has written: anybody can compute the checksum.</summary>
     public static Dictionary<string, byte[]> Read(byte[] moment)
     {
+        if (moment.Length > MostBytes)
+            throw new InvalidDataException("it is longer than any saved game");
         if (moment.Length < SHA256.HashSizeInBytes ||
             !SHA256.HashData(moment.AsSpan(SHA256.HashSizeInBytes)).AsSpan().SequenceEqual(moment.AsSpan(0, SHA256.HashSizeInBytes)))
             throw new InvalidDataException("its checksum is wrong");
