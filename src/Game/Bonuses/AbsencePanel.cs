@@ -26,6 +26,7 @@ public abstract class AbsencePanel(ItemTypeEnum currency, bool isReviewed = fals
         base.OnPanelOpen(args);
         if (args.Length == 0)
             return;
+        FarmMgr.S.EndAbsence();
         if (GetEarnings(args.Int(0)) is > 0 and var earned)
             Offer(Rewards.Owe(earned, currency, isReviewed));
         if (m_Value <= 0)

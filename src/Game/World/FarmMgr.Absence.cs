@@ -26,6 +26,9 @@ public sealed partial class FarmMgr
         set => PlayerInfoMgr.data.SetUnpaidFurnitureMin(value);
     }
 
+    /// <summary>So much time outside the game is in the window that opens. A pause meanwhile is for the next one.</summary>
+    long secondsOutside;
+
     bool isAwayDigging;
     float m_DigSeconds;
 
@@ -85,19 +88,32 @@ public sealed partial class FarmMgr
     public void CheckFurnitureOfflineReward() => Offer();
 
     /// <summary>One window for all that the player was away for: in other worlds, and while the game was closed or paused.</summary>
-    static bool Offer()
+    bool Offer()
     {
         // What is too short for a reward waits for more.
-        var paused = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
-        var seconds = TakeTimeAway() + paused;
+        secondsOutside = GameplayMgr.S.cachedOfflineSec >= Define.OFFLINE_MIN_SEC ? GameplayMgr.S.cachedOfflineSec : 0;
+        var seconds = TimeAway + secondsOutside;
         if (seconds < Define.OFFLINE_MIN_SEC)
+        {
+            EndAbsence();
             return false;
-        GameplayMgr.S.cachedOfflineSec -= paused;
-        // The other worlds pay for the pause when he comes there.
-        MoveClocksBack(paused);
+        }
         UIMgr.S.OpenPanel(Maps.curMapIndex == MapData.FurnitureWorld ? UIID.FurnitureOfflinePanel : UIID.OfflinePanel, MinutesOf(seconds));
         return true;
     }
+
+    /// <summary>The window is there and owes it to him. Had the game ended before, the next start would offer it again.</summary>
+    internal void EndAbsence()
+    {
+        // This world's clock stands still until he leaves. The others pay for the time outside the game when he comes there.
+        Preferences.Delete(LeftWorld(Maps.curMapIndex));
+        GameplayMgr.S.cachedOfflineSec -= secondsOutside;
+        MoveClocksBack(secondsOutside);
+        secondsOutside = 0;
+    }
+
+    /// <summary>From the current world.</summary>
+    static double TimeAway => Math.Max(0, Clock.Now - Preferences.GetFloat(LeftWorld(Maps.curMapIndex), (float)Clock.Now));
 
     internal static int MinutesOf(double seconds) => (int)Math.Min(seconds, Define.OFFLINE_MAX_SEC) / 60;
 
@@ -147,13 +163,4 @@ public sealed partial class FarmMgr
     }
 
     static void Stamp(string key) => Preferences.Set(key, (float)Clock.Now);
-
-    /// <summary>He is back in the current world. Its clock stands still until he leaves.</summary>
-    static double TakeTimeAway()
-    {
-        var left = LeftWorld(Maps.curMapIndex);
-        var seconds = Clock.Now - Preferences.GetFloat(left, (float)Clock.Now);
-        Preferences.Delete(left);
-        return Math.Max(0, seconds);
-    }
 }

@@ -12,7 +12,7 @@ public class LossTests : SeasonedGame
 {
     public enum End { Quit, Kill }
 
-    public enum Moment { Loading, Waiting, Watching, Watched, Flying }
+    public enum Moment { Loading, Opening, Waiting, Watching, Watched, Flying }
 
     static readonly TimeSpan hour = TimeSpan.FromHours(1);
 
@@ -86,6 +86,7 @@ public class LossTests : SeasonedGame
     [Theory]
     [InlineData(End.Quit, Moment.Loading, 1)]
     [InlineData(End.Kill, Moment.Loading, 1)]
+    [InlineData(End.Quit, Moment.Opening, 1)]
     [InlineData(End.Quit, Moment.Waiting, 1)]
     [InlineData(End.Kill, Moment.Waiting, 1)]
     [InlineData(End.Kill, Moment.Watching, 1)]
@@ -98,8 +99,13 @@ public class LossTests : SeasonedGame
         Assets.IsImmediate = true;
         Clock.Simulate(now + hour);
         FirstScene.Open();
-        Until(() => moment == Moment.Loading ? WorldInfoMgr.data != null : IsPlaying());
-        if (moment != Moment.Loading)
+        Until(() => moment switch
+        {
+            Moment.Loading => WorldInfoMgr.data != null,
+            Moment.Opening => UIMgr.S.IsPanelWanted(UIID.OfflinePanel),
+            _ => IsPlaying(),
+        });
+        if (moment > Moment.Opening)
             Play(1.5);
         if (moment is Moment.Watching or Moment.Watched or Moment.Flying)
             Tap(UIID.OfflinePanel, moment == Moment.Flying ? "m_BtnCancel" : "m_BtnBoost");
@@ -112,6 +118,21 @@ public class LossTests : SeasonedGame
             LeavePanels();
             Assert.Equal(before + times * earned, Coins);
         }
+    }
+
+    [Fact]
+    public void A_pause_while_the_window_of_his_time_away_opens_is_paid_by_the_next_one()
+    {
+        var now = Clock.WallTime;
+        Quit();
+        Assets.IsImmediate = true;
+        Launch(now + hour / 2, guided: false);
+        Until(() => UIMgr.S.IsPanelWanted(UIID.OfflinePanel));
+        Pause(hour);
+        Until(IsPlaying);
+        LeavePanels();
+        Pause(default);
+        Assert.Equal("+" + LongToShortHelper.Long2ShortStr(BonusMgr.S.GetTimeBonus(60)), TextOf(UIID.OfflinePanel, "m_TxtReward"));
     }
 
     [Theory]
