@@ -87,6 +87,7 @@ public class StorageTests : GameTest
         Directory.Delete(DataFolder.Of("cache"));
         foreach (var name in (string[])["cache", "running", "progress.new", "preferences.json.new", "Photos/mine"])
             File.CreateSymbolicLink(DataFolder.Of(name), name == "cache" ? outside : Path.Combine(outside, "none"));
+        File.CreateSymbolicLink(DataFolder.Of("progress"), "progress");
         var hardLink = DataFolder.Of("tolvane_notifications.bin.new");
         System.Diagnostics.Process.Start("ln", [Path.Combine(outside, "log.txt"), hardLink]).WaitForExit();
         var files = FilesOutside();

@@ -114,9 +114,19 @@ public static class SafeFile
     /// <summary>
     /// Of the file there, or the one that a link leads to. A pipe has none, and whoever opens one waits for somebody to write.
     /// </summary>
-    public static long LengthOf(string path) =>
-        File.Exists(path) && (File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path)) is FileInfo { Exists: true } file
-            ? file.Length : 0;
+    public static long LengthOf(string path)
+    {
+        try
+        {
+            var target = File.Exists(path) ? File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new FileInfo(path) : null;
+            return target is FileInfo { Exists: true } file ? file.Length : 0;
+        }
+        catch (IOException) when (new FileInfo(path).LinkTarget != null)
+        {
+            // It leads back to itself.
+            return 0;
+        }
+    }
 
     internal static T? Try<T>(Func<byte[], T?> parse, byte[] content, out string problem) where T : class
     {
