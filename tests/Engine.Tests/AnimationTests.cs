@@ -213,6 +213,22 @@ public class AnimationTests : GameTest
         Assert.True(Vector3.Distance(free, hand.Position) < 0.001f);
     }
 
+    /// <summary>Some players never end the game.</summary>
+    [Fact]
+    public void Machines_run_as_evenly_after_days_as_in_the_first_minute()
+    {
+        var clock = new PartClock();
+        clock.Run(1e7f);
+        Frames(3);
+        clock.Run(1);
+        for (var i = 0; i < 100; i++)
+        {
+            var before = clock.Time;
+            Frames(1);
+            Assert.Equal(1 / 60f, clock.Time - before, 0.003f);
+        }
+    }
+
     [Fact]
     public void Three_hundred_walkers_make_no_garbage()
     {

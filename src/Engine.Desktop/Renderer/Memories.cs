@@ -15,6 +15,9 @@ abstract class Memory(Stock stock) : IRendererMemory
 
 sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
 {
+    /// <summary>For parts without a clock of their own.</summary>
+    static readonly PartClock gameTime = new();
+
     readonly Transform transform = renderer.Transform;
     ModelGroup? group;
     int version;
@@ -48,7 +51,7 @@ sealed class ModelMemory(Stock stock, MeshRenderer renderer) : Memory(stock)
         if (moves)
             frame = transform.Drawn;
         if (motion != null)
-            frame = motion(renderer.PartClock?.Time ?? (float)Clock.Now) * frame;
+            frame = motion((renderer.PartClock ?? gameTime).Time) * frame;
         group.Put(Index, frame, tint, layer);
     }
 

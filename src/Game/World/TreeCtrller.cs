@@ -89,9 +89,12 @@ public class TreeCtrller : SceneComponent
         if (part.Get<MeshRenderer>() is not { } model)
             return;
         const float Reach = 0.12f, Swing = 0.26f, Calming = 6, Seconds = 0.65f;
-        var blow = (float)Clock.Now;
-        model.Motion = now =>
-            Matrix4x4.CreateRotationX(Reach * MathF.Exp(Calming * (blow - now)) * MathF.Sin((now - blow) / Swing * MathF.Tau));
+        var blow = Clock.Now;
+        model.Motion = _ =>
+        {
+            var time = (float)(Clock.Now - blow);
+            return Matrix4x4.CreateRotationX(Reach * MathF.Exp(-Calming * time) * MathF.Sin(time / Swing * MathF.Tau));
+        };
         Tweens.Kill(model);
         Tweens.Call(Seconds, () => model.Motion = null).For(model);
     }
