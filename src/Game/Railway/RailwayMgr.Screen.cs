@@ -30,7 +30,8 @@ public sealed partial class RailwayMgr
             FloatMessage.S.ShowMsg(TDLanguageTable.Get("Text_RailwayLater"));
             return;
         }
-        if (isInRailwayScene || FarmMgr.S.isSwitching)
+        // The hometown, even if it is still loading, needs the same curtain.
+        if (isInRailwayScene || FarmMgr.S.isSwitching || UIMgr.S.IsPanelWanted(UIID.HometownPanel))
             return;
         JoystickMgr.S.StopJoystick(Stick, true);
         GameplayMgr.S.EndBGM(GameplayMgr.RailwayMusic);

@@ -123,6 +123,24 @@ public class SwitchTests : PlayedGame
     }
 
     [Fact]
+    public void Who_taps_two_ways_at_once_goes_the_first_and_can_walk_afterwards()
+    {
+        Start();
+        // On a slow computer there is time for the second tap before the hometown comes.
+        HometownMgr.S.MoveToHometown();
+        RailwayMgr.S.Move2Railway();
+        Arrive();
+        Assert.NotNull(UIMgr.S.FindPanel(UIID.HometownPanel));
+        GoBack();
+        Until(IsPlaying);
+        var place = Player.Transform.Position;
+        Hold(Vector2.UnitX);
+        Play(0.5);
+        Release();
+        Assert.True(Vector3.Distance(place, Player.Transform.Position) > 0.5f, "He cannot walk");
+    }
+
+    [Fact]
     public void Each_place_has_its_own_music_and_only_that_of_the_world_waits_for_the_player()
     {
         // An earlier game may still hold what it played.
