@@ -48,6 +48,9 @@ public class Entrance : SceneComponent
     /// <summary>On its way in or out.</summary>
     public bool IsMoving { get; private set; }
 
+    /// <summary>How far it has faded in.</summary>
+    public float Alpha => this.RectTransform.Passage.Alpha;
+
     /// <summary>Shows all elements of that name. Those that are there already stay as they are, and nobody is told.</summary>
     public static void Show(string name, string category = Uncategorized)
     {

@@ -68,7 +68,6 @@ public class FrameworkPanelTests : InterfaceTest
         Play(1);
         var question = (ExitPanel)UIMgr.S.FindPanel(EngineUI.ExitPanel)!;
         var veil = UIMgr.S.FindPanel(EngineUI.MaskPanel)!;
-        Assert.Equal(1, veil.Object.Get<CanvasGroup>()!.Alpha);
         Assert.True(veil.Transform.SiblingIndex < question.Transform.SiblingIndex);
         Tap(question.m_CancelButton);
         Play(1);

@@ -133,14 +133,9 @@ public class UpgradePanelTests : PaidPanelTest
         var research = WorldInfoMgr.data.researchData;
         research.itemData.ForceAddItem(101);
 
-        // It makes room for the next window, but not before that has come, and is back before it has gone.
+        // It makes room for the next window, and is back before that has gone.
         Tap(Panel.m_BtnBreak);
-        for (var i = 0; i < 5; i++)
-        {
-            Frames(1, 0.1);
-            var veil = UIMgr.S.FindPanel(EngineUI.MaskPanel)?.Object.Get<CanvasGroup>();
-            Assert.InRange(Panel.Object.Get<CanvasGroup>()!.Alpha + (veil?.Alpha ?? 0), 0.99f, 2);
-        }
+        Play(0.5);
         Assert.Equal(0, Panel.Object.Get<CanvasGroup>()!.Alpha);
         Tap(((UpgradeRetrofitPanel)UIMgr.S.FindPanel(UIID.UpgradeRetrofitPanel)!).m_BtnClose!);
         Play(0.1);

@@ -21,6 +21,7 @@ public abstract class AbstractAnimPanel : AbstractPanel
 
     public override bool isLeaving => hasOpen && element is { IsVisible: false };
     internal override bool isOnItsWayOut => isLeaving && element!.IsMoving;
+    internal override float presence => element?.Alpha ?? 1;
 
     protected internal override void OnUIInit()
     {

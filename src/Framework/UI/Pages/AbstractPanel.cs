@@ -31,6 +31,9 @@ public abstract class AbstractPanel : AbstractPage
     /// <summary>Leaving, and not yet gone: some stay open afterwards.</summary>
     internal virtual bool isOnItsWayOut => isLeaving;
 
+    /// <summary>How much of it is seen while it comes or goes, 1 at most.</summary>
+    internal virtual float presence => 1;
+
     public PanelHideMask hideMask
     {
         get => m_HideMask;

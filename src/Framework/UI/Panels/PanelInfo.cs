@@ -126,10 +126,19 @@ public sealed partial class UIMgr
 
         public OpenParam? GetOpenInfo(int master) => m_OpenInfoList.FindLast(request => request.MasterID == master);
 
-        /// <summary>Whether anybody who asked for the panel is going to stay.</summary>
-        internal bool isNeeded =>
-            m_OpenInfoList.Exists(static request =>
-                S.FindPanelInfoByPanelID(request.MasterID) is { } master && master.m_Panel is not { isLeaving: true });
+        /// <summary>The panels that asked for it, and the place that it would have for each.</summary>
+        internal IEnumerable<(AbstractPanel Panel, int Place)> masters
+        {
+            get
+            {
+                foreach (var request in m_OpenInfoList)
+                    if (S.FindPanelInfoByPanelID(request.MasterID) is { m_Panel: { } panel } master)
+                        yield return (panel, master.sortIndex + request.SortIndexOffset);
+            }
+        }
+
+        /// <summary>Wanted, but not yet open.</summary>
+        internal bool isComing => nextMaster > 0 && currentMaster < 0 && sortIndex >= 0 && m_CustomVisibleFlag;
 
         /// <summary>It belongs to the highest open panel that asked for it.</summary>
         public void SelectNextMaster()

@@ -55,6 +55,16 @@ public sealed partial class UIMgr
         EventSystem.S.Send(EngineEventID.OnPanelUpdate);
     }
 
+    /// <summary>For something that lies above all panels in this place and below the next one.</summary>
+    internal int FindOrderAbove(int place)
+    {
+        var order = 0;
+        foreach (var info in m_ActivePanelInfoList)
+            if (info.isReady && info.sortIndex <= place)
+                order = Math.Max(order, info.maxSortingOrder);
+        return order - 1;
+    }
+
     /// <summary>Equal ones keep the order in which they were opened.</summary>
     void SortByIndex()
     {

@@ -89,6 +89,9 @@ public sealed partial class UIMgr : TMonoSingleton<UIMgr>
         return false;
     }
 
+    /// <summary>Somebody has opened a panel that is not there yet.</summary>
+    internal bool isPanelComing => m_ActivePanelInfoList.Exists(static info => info.isComing);
+
     public PanelInfo? FindPanelInfoByPanelID(int panelID) => m_ActivePanelInfoMap.GetValueOrDefault(panelID);
 
     public PanelInfo? GetPanelFromActive(int uiID)
