@@ -36,6 +36,9 @@ public partial class UpgradePanel : FeaturePanel
     /// <summary>Makes room for the windows that it leads to, two on each other are hard to read, and comes back as they leave.</summary>
     protected override void OnLateFrame()
     {
+        // They may all make way for the shop.
+        if (isLeaving)
+            return;
         var all = Object.GetOrAdd<CanvasGroup>();
         var step = Clock.UnscaledDelta / FadeSeconds;
         all.Alpha = Math.Clamp(all.Alpha + (IsOpen(UIID.UpgradeRetrofitPanel) || IsOpen(UIID.MgrManagePanel) ? -step : step), 0, 1);
