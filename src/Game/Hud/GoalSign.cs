@@ -10,7 +10,8 @@ namespace Quillmar.Game;
 /// </summary>
 public class GoalSign : SceneComponent, IWalkable
 {
-    const float Seconds = 0.3f;
+    /// <summary>Patience: a guide's words are often followed by others.</summary>
+    const float Seconds = 0.3f, Patience = 1.5f;
     const string Payable = "#B6F56A";
 
     [Authored] public Label m_TxtName = null!, m_TxtPrice = null!, m_TxtUse = null!;
@@ -19,11 +20,13 @@ public class GoalSign : SceneComponent, IWalkable
 
     readonly GoalWay way = new();
     Interval look;
+    bool hasRoom;
+
+    /// <summary>Till then it would only flash up: guides go first.</summary>
+    double earliest;
 
     /// <summary>Until the first new land, guides name every goal. Later, too, their words take its place.</summary>
-    static BuildingCtrller? Goal =>
-        FarmMgr.S.IsWorldReady && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 && GuideMgr.S.runningSteps.Count == 0
-            && UIMgr.S.FindPanel(UIID.GuideWordPanel) is not { hasOpen: true } ? FarmMgr.S.nextGoal : null;
+    BuildingCtrller? Goal => hasRoom && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 ? FarmMgr.S.nextGoal : null;
 
     protected override void OnCreated() => m_Board.Clicked.Add(OnClickBoard);
     protected override void OnEnabled() => look.End(Seconds);
@@ -32,10 +35,23 @@ public class GoalSign : SceneComponent, IWalkable
     protected override void OnFrame()
     {
         look.Pass(Clock.UnscaledDelta);
+        FindRoom();
         if (!look.IsOver(Seconds))
             return;
         Show(Goal);
         way.Look(Goal);
+    }
+
+    void FindRoom()
+    {
+        if (GuideMgr.S.runningSteps.Count > 0 || UIMgr.S.FindPanel(UIID.GuideWordPanel) is { hasOpen: true })
+            earliest = Clock.RealNow + Patience;
+        else if (!FarmMgr.S.IsWorldReady || !hasRoom && UIMgr.S.FindPanel(UIID.CrossPanel) != null)
+            earliest = Clock.RealNow + Seconds;
+        if (hasRoom == Clock.RealNow >= earliest)
+            return;
+        hasRoom = !hasRoom;
+        look.End(Seconds);
     }
 
     void OnClickBoard()

@@ -322,6 +322,27 @@ public class HudPlayTests : PlayedGame
     }
 
     [Fact]
+    public void The_sign_does_not_flash_up_before_and_between_the_words_of_guides()
+    {
+        Start();
+        Maps.mapStarData.AddMapExp(100, 0);
+        GoTo(MapData.FurnitureWorld);
+        var board = Hud.m_GoalSign.m_Board.Object;
+        // Here a guide would begin.
+        Assert.False(board.IsSelfActive);
+        Play(0.5);
+        Assert.True(board.IsSelfActive);
+        UIMgr.S.OpenPanel(UIID.GuideWordPanel, "Guide_tap");
+        Frames(3);
+        Assert.False(board.IsSelfActive);
+        UIMgr.S.ClosePanelAsUIID(UIID.GuideWordPanel);
+        Play(1);
+        Assert.False(board.IsSelfActive);
+        Play(1);
+        Assert.True(board.IsSelfActive);
+    }
+
+    [Fact]
     public void Arrows_lead_to_the_goal_that_he_can_pay_for_and_to_any_other_when_he_asks()
     {
         Start();
