@@ -12,9 +12,6 @@ public class StatsPanel : PursePanel
     [Authored] public StatsPanelGroup[] m_Groups = null!;
     [Authored] public StatsPanelItem m_ItemBase = null!;
 
-    /// <summary>The shared one is faster than a page: the world would be dark for a moment before it.</summary>
-    protected override bool hasOwnVeil => true;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();

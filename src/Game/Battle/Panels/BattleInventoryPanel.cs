@@ -38,9 +38,6 @@ public class BattleInventoryPanel : FeaturePanel
     /// <summary>The button that opens chests.</summary>
     public RectTransform trsBox => m_BtnOpenChest.RectTransform;
 
-    /// <summary>The shared one would jump from below the page onto it whenever a window opens here.</summary>
-    protected override bool hasOwnVeil => true;
-
     /// <summary>Not while a chest is being opened: its find would never be seen.</summary>
     protected override bool canLeave => base.canLeave && !m_OpenLock;
 
