@@ -19,8 +19,6 @@ public class PassportPanel : AdOfferPanel
 
     static MapStarData StarData => WorldInfoMgr.data.mapData.mapStarData;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();

@@ -10,8 +10,8 @@ public abstract class FeaturePanel : DialogPanel
     /// <summary>The cross and a second way out: a plain button, or the room around the window. A layout may lack either.</summary>
     [Authored] public Button? m_BtnClose, m_BtnBack;
 
-    /// <summary>Else it lies on the veil that all share.</summary>
-    protected virtual bool hasOwnVeil => false;
+    /// <summary>It lies on the veil that all share.</summary>
+    protected virtual bool hasVeil => true;
 
     /// <summary>Not twice, and not while the player has to wait for something.</summary>
     protected virtual bool canLeave => !isLeaving;
@@ -26,7 +26,7 @@ public abstract class FeaturePanel : DialogPanel
     protected override void OnPanelOpen(params object[] args)
     {
         base.OnPanelOpen(args);
-        if (!hasOwnVeil)
+        if (hasVeil)
             OpenDependPanel(EngineUI.MaskPanel, -1);
         ReportOpening();
     }

@@ -16,7 +16,7 @@ public class BattleGamingPanel : FeaturePanel
     /// <summary>Open as long as there is a duel.</summary>
     public static BattleGamingPanel S => m_Panel!;
 
-    protected override bool hasOwnVeil => true;
+    protected override bool hasVeil => false;
 
     protected override void OnUIInit()
     {

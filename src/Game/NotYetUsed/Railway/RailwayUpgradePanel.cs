@@ -9,8 +9,6 @@ public class RailwayUpgradePanel : FeaturePanel
 {
     [Authored] public RailwayUpgradeItem[] m_Items = null!;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnOpen()
     {
         base.OnOpen();

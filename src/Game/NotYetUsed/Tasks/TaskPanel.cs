@@ -14,8 +14,6 @@ public class TaskPanel : PursePanel
     TaskRows m_Rows = null!;
     LongTextNumberCounter m_GemCounter = null!;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();

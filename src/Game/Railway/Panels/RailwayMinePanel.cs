@@ -10,8 +10,6 @@ public class RailwayMinePanel : FeaturePanel
     [Authored] public HometownPropertyItem m_ItemOres = null!, m_ItemGem = null!;
     [Authored] public RailwayMinePanelItem[] m_Items = null!;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnOpen()
     {
         base.OnOpen();

@@ -22,8 +22,6 @@ public class RailwaySettlePanel : FeaturePanel
 
     static RailWagonData Train => RailwayInfoMgr.data.wagonData;
 
-    protected override bool hasOwnVeil => true;
-
     protected override void OnUIInit()
     {
         base.OnUIInit();
