@@ -151,6 +151,9 @@ public class Entrance : SceneComponent
         Tweens.Kill(this);
         Settle();
         this.RectTransform.IsLeaving = true;
+        // Sent away while it still comes, it would flash up whole.
+        if (Fades)
+            left = 1 - Alpha;
         Leaving.Tell();
         if (!IsVisible)
             Play(left, 1, instantly ? 0 : LeaveSeconds, SetLeft, Gone);

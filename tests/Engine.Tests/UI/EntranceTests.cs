@@ -72,6 +72,24 @@ public class EntranceTests : InterfaceTest
         Assert.Equal("coming arrived", News());
     }
 
+    [Theory]
+    [InlineData(true, 0, 0.01f)]
+    [InlineData(false, 0.2f, 0.6f)]
+    public void Sent_away_while_it_still_comes_it_does_not_flash_up(bool waits, float least, float most)
+    {
+        Interface.LacksPictures = waits;
+        Frames(6);
+        Assert.InRange(window.Alpha, least, most);
+        Entrance.Hide("Window");
+        for (var before = window.Alpha; window.Alpha > 0; before = window.Alpha)
+        {
+            Frames(1);
+            Assert.InRange(window.Alpha, 0, before);
+        }
+        Play(0.2);
+        Assert.Equal("coming leaving gone", News());
+    }
+
     [Fact]
     public void On_its_way_out_nothing_can_be_clicked()
     {
