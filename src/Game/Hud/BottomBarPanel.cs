@@ -12,7 +12,7 @@ namespace Quillmar.Game;
 /// </summary>
 public class BottomBarPanel : AbstractAnimPanel
 {
-    const float TapSeconds = 0.3f;
+    const float TapSeconds = 0.3f, Unseen = 0.01f;
 
     static readonly UIID[] panels = [UIID.MgrListPanel, UIID.ResearchPanel, UIID.GamingPanel, UIID.MapLevelPanel, UIID.ShopPanel];
     static readonly float[] m_SelectPos = [-432, -216, 0, 216, 432];
@@ -29,7 +29,7 @@ public class BottomBarPanel : AbstractAnimPanel
     double lockTime = -TapSeconds;
     bool hasTabs = true;
 
-    /// <summary>A page stays until the next one lies over it: the world would flash between them.</summary>
+    /// <summary>A page stays until the next one lies over it, the display until a page is seen: the world would flash up.</summary>
     bool isTurningPages;
 
     /// <summary>It lies with its page above the world and below every window, also below one that came while it was closed.</summary>
@@ -129,7 +129,7 @@ public class BottomBarPanel : AbstractAnimPanel
         for (var i = 0; i < panels.Length; i++)
             if (i == (int)tab)
                 OpenDependPanel(panels[i], -1, args);
-            else if (tab == BottomMenuType.Stage || i == (int)BottomMenuType.Stage)
+            else if (tab == BottomMenuType.Stage)
                 UIMgr.S.ClosePanelAsUIID(panels[i]);
         if (tab == BottomMenuType.Stage)
             return;
@@ -143,7 +143,11 @@ public class BottomBarPanel : AbstractAnimPanel
 
     protected override void OnLateFrame()
     {
-        if (!isTurningPages || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel { hasArrived: true } page)
+        if (!isTurningPages || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel page)
+            return;
+        if (page.Object.Get<Entrance>() is not { Alpha: < Unseen })
+            UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
+        if (!page.hasArrived)
             return;
         isTurningPages = false;
         foreach (var window in UIMgr.S.FindPanels<DialogPanel>())

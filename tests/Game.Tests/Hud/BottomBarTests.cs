@@ -55,6 +55,17 @@ public class BottomBarTests : HudTest
     }
 
     [Fact]
+    public void The_display_stays_until_a_page_is_seen()
+    {
+        Interface.LacksPictures = true;
+        Tap(BottomMenuType.Map);
+        Assert.Equal((true, true), (IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
+        Interface.LacksPictures = false;
+        Frames(4);
+        Assert.Equal((false, true), (IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
+    }
+
+    [Fact]
     public void Locked_tabs_say_what_opens_them()
     {
         var research = Bar.m_LstBotBtns[(int)BottomMenuType.Research];
