@@ -70,8 +70,14 @@ public class BottomBarPanel : AbstractAnimPanel
 
     void OnClickMenu(int key, params object[] args)
     {
-        if (args.Length > 0 && IsTapAccepted())
-            SelectMenu(args.Enum<BottomMenuType>(0));
+        if (args.Length == 0 || !IsTapAccepted())
+            return;
+        var tab = args.Enum<BottomMenuType>(0);
+        // The page fades like with its cross, and then the world is chosen. Gone at once, it would leave its veil behind for a moment.
+        if (tab == BottomMenuType.Stage && UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is DialogPanel page)
+            page.CloseSelfPanel();
+        else
+            SelectMenu(tab);
     }
 
     void OnJump2Menu(int key, params object[] args)

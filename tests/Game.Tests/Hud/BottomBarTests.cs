@@ -65,6 +65,18 @@ public class BottomBarTests : HudTest
         Assert.Equal((false, true), (IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
     }
 
+    /// <summary>Else its veil would be seen for a moment.</summary>
+    [Fact]
+    public void A_page_fades_on_the_way_back_to_the_world()
+    {
+        Tap(BottomMenuType.Map);
+        Play(0.5);
+        Tap(BottomMenuType.Stage);
+        Assert.True(UIMgr.S.FindPanel(UIID.MapLevelPanel) is { isLeaving: true });
+        Play(0.3);
+        Assert.Equal((true, false), (IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
+    }
+
     [Fact]
     public void Locked_tabs_say_what_opens_them()
     {

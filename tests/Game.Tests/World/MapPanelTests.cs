@@ -20,7 +20,7 @@ public class MapPanelTests : PageTest
         Assert.True(IsOpen(UIID.MapLevelPanel));
 
         Maps.AddPlayLevel(1);
-        EventSystem.S.Send(EventID.OnClickMenu, BottomMenuType.Stage);
+        EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Stage);
         EventSystem.S.Send(EventID.OnJump2Menu, BottomMenuType.Map);
         Frames(3);
         // Even if the finger is faster than the bar.
