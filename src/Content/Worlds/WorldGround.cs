@@ -8,7 +8,7 @@ using Tolvane;
 namespace Quillmar.Content;
 
 /// <summary>The painted ground of a world. It is painted again, on a worker, when something was built on it.</summary>
-public sealed class WorldGround : SceneComponent
+public sealed class WorldGround : SceneComponent, IWorldGround
 {
     /// <summary>The bare land: water, paths, roads.</summary>
     [Authored] public GroundMap Land = null!;
@@ -26,6 +26,8 @@ public sealed class WorldGround : SceneComponent
     Texture picture = null!;
     double begin;
     bool isStale, isPainting;
+
+    public bool IsPainted => !isStale && !isPainting;
 
     protected override void OnCreated()
     {

@@ -91,6 +91,7 @@ public sealed partial class FarmMgr
         gameMode = RavazeRoveZide.Normal;
         CheckPreloadPahase();
         yield return Wait.For(() => m_LoadPhase == LoadPhase.Running);
+        yield return PaintedGround();
         isSwitching = false;
         RailwayMgr.S.ResumeMine();
         EventSystem.S.Send(EventID.OnSceneLoaded);

@@ -24,7 +24,7 @@ public sealed partial class FarmMgr
 {
     internal static string LoadFailed => TDLanguageTable.Get("World_Damaged");
     const string WorldScene = "World";
-    const float RetrySeconds = 3;
+    const float RetrySeconds = 3, MostGroundSeconds = 1;
 
     LoadPhase m_LoadPhase;
 
@@ -160,6 +160,13 @@ public sealed partial class FarmMgr
         else
             yield return PathFindMgr.S.AsyncScanWorld(progress, 1);
         TrafficMgr.S.RestructureSystem();
+    }
+
+    /// <summary>When the curtain opens, the buildings are not to stand on bare land. A slow computer is not waited for long.</summary>
+    Wait PaintedGround()
+    {
+        var (ground, latest) = (m_TrsWorldRoot?.Object.GetBelow<IWorldGround>(), Clock.RealNow + MostGroundSeconds);
+        return Wait.For(() => ground is not { IsPainted: false } || Clock.RealNow > latest);
     }
 
     IEnumerator PreloadGameItems()

@@ -67,6 +67,12 @@ public class SwitchTests : PlayedGame
     {
         Start();
         GoTo(1);
+        List<bool> isGroundPainted = [];
+        EventSystem.S.Register(EventID.OnSceneLoaded, (_, _) =>
+        {
+            if (World.TrsWolrd?.Object.GetBelow<IWorldGround>() is { } ground)
+                isGroundPainted.Add(ground.IsPainted);
+        });
         Dictionary<string, int> before = [];
         for (var i = 0; i < 3; i++)
         {
@@ -96,6 +102,7 @@ public class SwitchTests : PlayedGame
             before = i == 0 ? Census() : before;
         }
         Assert.Equal([], Grown(before));
+        Assert.Equal([true, true, true], isGroundPainted);
     }
 
     [Fact]
