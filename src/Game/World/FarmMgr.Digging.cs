@@ -13,8 +13,8 @@ public sealed partial class FarmMgr
     /// <summary>Until the player sees his world again.</summary>
     const float CurtainSeconds = 0.6f;
 
-    /// <summary>Until he has read what his crew has earned.</summary>
-    const float WageSeconds = 2;
+    /// <summary>Until the words about his crew's pay are gone, in every language.</summary>
+    const float WageSeconds = 5;
 
     /// <summary>Where the player stood when he left for the digging ground.</summary>
     Vector3? placeToReturnTo;
