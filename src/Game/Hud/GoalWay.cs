@@ -22,15 +22,15 @@ sealed class GoalWay
 
     static bool IsHandShown => UIMgr.S.FindPanel(EngineUI.GuideHandPanel) is { hasOpen: true };
 
-    /// <param name="next">None while a guide speaks: then the arrows stay, unless it points at something itself.</param>
+    /// <param name="next">None while a guide speaks: it may want something else.</param>
     public void Look(BuildingCtrller? next)
     {
         if (next != null)
             Aim(next);
-        if (!goal.Exists() || goal.curState == BuildingStateEnum.Activated || Clock.Now >= end || IsHandShown)
+        if (next == null || next.curState == BuildingStateEnum.Activated || Clock.Now >= end || IsHandShown)
             Hide();
-        else if (next != null && !FarmGuideMgr.S.isLeading)
-            FarmGuideMgr.S.StartGuide(Step, goal.PayPlace, needManArrow: true);
+        else if (!FarmGuideMgr.S.isLeading)
+            FarmGuideMgr.S.StartGuide(Step, next.PayPlace, needManArrow: true);
     }
 
     void Aim(BuildingCtrller next)

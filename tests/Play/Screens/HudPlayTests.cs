@@ -350,6 +350,12 @@ public class HudPlayTests : PlayedGame
         GoTo(1);
         Play(0.5);
         Assert.True(LeadsTo(World.GetBuilding(101)!));
+        UIMgr.S.OpenPanel(UIID.GuideWordPanel, "Guide_tap");
+        Play(0.5);
+        Assert.False(FarmGuideMgr.S.isLeading);
+        UIMgr.S.ClosePanelAsUIID(UIID.GuideWordPanel);
+        Play(2);
+        Assert.True(LeadsTo(World.GetBuilding(101)!));
 
         PackMgr.S.AddPlayerItem(-Has(ItemTypeEnum.Coin), ItemTypeEnum.Coin);
         Play(0.5);
