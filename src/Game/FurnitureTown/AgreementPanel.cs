@@ -176,7 +176,7 @@ public class AgreementPanel : FeaturePanel
     void ShowSigned()
     {
         ShowGoals(1, 1, 1);
-        m_TxtDesc2.Text = Signed;
+        (m_TxtDesc2.Text, m_TxtAgreementTips.Text) = (Signed, "");
         m_BtnSign.Object.SetActive(false);
     }
 

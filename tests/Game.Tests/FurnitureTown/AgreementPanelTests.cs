@@ -55,7 +55,8 @@ public class AgreementPanelTests : PageTest
         Assert.Equal(("World: Amber Hills", "", false), (panel.m_TxtMapShow.Text, panel.m_TxtDesc2.Text, panel.m_BtnSign.CanBeUsed));
         Assert.Equal([0, 0, 0], Bars(panel));
         Maps.UnlockAgreement(9);
-        Assert.Equal(("Agreement 9", "Done", false), (panel.m_TxtTitle.Text, panel.m_TxtDesc2.Text, panel.m_BtnSign.Object.IsActive));
+        Assert.Equal(("Agreement 9", "Done", "", false),
+            (panel.m_TxtTitle.Text, panel.m_TxtDesc2.Text, panel.m_TxtAgreementTips.Text, panel.m_BtnSign.Object.IsActive));
         Assert.Equal([1, 1, 1], Bars(panel));
     }
 }
