@@ -53,6 +53,9 @@ public sealed class HometownBuildingInfoRecorder : DataDirtyHandler
             return 0;
         var amount = prodAmount;
         prodAmount = 0;
+        // The time in which it was full pays nothing.
+        if (GetProdLeftTime() < 0)
+            nextProdTime = SavedTime.In(0);
         SetDataDirty();
         return amount;
     }

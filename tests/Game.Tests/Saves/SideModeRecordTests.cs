@@ -40,6 +40,7 @@ public class SideModeRecordTests : RecordsTest
         }
         Assert.Equal(["OnHometownBuildingProd(1)", "OnHometownBuildingProd(1)", "OnHometownBuildingProd(1)"], Heard());
         Assert.Equal((200, 0), (building.TakeProduction(), building.TakeProduction()));
+        building.CheckOfflineProduction();
         all.CheckProdTime();
         Assert.Equal(50, building.prodAmount);
     }
