@@ -26,7 +26,8 @@ public class GoalSign : SceneComponent, IWalkable
     double earliest;
 
     /// <summary>Until the first new land, guides name every goal. Later, too, their words take its place.</summary>
-    BuildingCtrller? Goal => hasRoom && WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1 ? FarmMgr.S.nextGoal : null;
+    BuildingCtrller? Goal => hasRoom && (FarmMgr.S.GetAcitveBuilding(NamedBuildings.NewLand) != null
+        || WorldInfoMgr.data.mapData.GetMapStarLevel(0) > 1) ? FarmMgr.S.nextGoal : null;
 
     protected override void OnCreated() => m_Board.Clicked.Add(OnClickBoard);
     protected override void OnEnabled() => look.End(Seconds);

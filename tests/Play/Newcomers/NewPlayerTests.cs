@@ -22,6 +22,9 @@ public class NewPlayerTests : GuidedGame
         List<double> gains = [];
         foreach (var news in (EventID[])[EventID.OnUpgradeInfo, EventID.OnBuildingUnlock])
             EventSystem.S.Register(news, (_, _) => gains.Add(Time));
+        FollowUntil(static () => World.GetAcitveBuilding(NamedBuildings.NewLand) != null, 1000);
+        Play(10);
+        Assert.True(UIMgr.S.FindPanel(UIID.GamingPanel) is GamingPanel { m_GoalSign.m_Board.Object.IsSelfActive: true }, "He has no goal");
         FollowUntil(() => Time > 120 * Minute, 10000);
 
         Assert.Equal([], TDGuideTable.dataList.Select(guide => guide.id).Except(notYet).Where(guide => !IsOver(guide)));
