@@ -7,6 +7,8 @@ namespace Quillmar.Game;
 /// <summary>The first thing one sees. Its bar follows the loading of the first world.</summary>
 public class LogoPanel : AbstractPanel
 {
+    const float LastSeconds = 1, FadeSeconds = 0.25f;
+
     static float m_LogoProgress;
     static bool m_ProgressDirty;
 
@@ -73,6 +75,7 @@ public class LogoPanel : AbstractPanel
     void OnHideLogoPanel(int key, params object[] args)
     {
         FillTo(1);
-        this.CallWithDelay(CloseSelfPanel, 1);
+        Object.GetOrAdd<CanvasGroup>().FadeTo(0, FadeSeconds).Delayed(LastSeconds - FadeSeconds).OnClock(TweenClock.Real);
+        this.CallWithDelay(CloseSelfPanel, LastSeconds);
     }
 }
