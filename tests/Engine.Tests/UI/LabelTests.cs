@@ -45,7 +45,7 @@ public class LabelTests : InterfaceTest
     /// Korean has words; in Japanese any sign may end a line, but none begins with a full stop or a small letter, and none is left over.
     /// </summary>
     [Theory]
-    [InlineData("가나다 라마바사", "가나다", "라마바사")]
+    [InlineData("나다라 마바사아", "나다라", "마바사아")]
     [InlineData("木を切る。木木", "木を切", "る。木木")]
     [InlineData("木木を切って木", "木木を", "切って木")]
     [InlineData("木木木木木木木木切", "木木木木", "木木木", "木切")]
@@ -53,7 +53,8 @@ public class LabelTests : InterfaceTest
     public void Asian_lines_break_where_readers_expect_it(string text, params string[] lines)
     {
         var label = Write(text);
-        label.RectTransform.Size = new(4.3f * Write("木").PreferredWidth, 1000);
+        // How wide a sign is depends on the computer's fonts, and few have those of all languages.
+        label.RectTransform.Size = new(4.3f * Write(text[..1]).PreferredWidth, 1000);
         Assert.Equal(lines, label.Signs.Where(sign => text[sign.Index] != ' ').GroupBy(sign => MathF.Round(sign.Place.Middle.Y))
             .Select(line => string.Concat(line.Select(sign => text[sign.Index]))));
     }
