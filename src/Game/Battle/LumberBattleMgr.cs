@@ -45,12 +45,8 @@ public sealed partial class LumberBattleMgr : TMonoSingleton<LumberBattleMgr>
 
     public void LoadPlayerAttr() => Data.GetPlayerAttr(m_PlayerAttr);
 
-    /// <summary>To the home of the battles.</summary>
-    public void EnterBattle()
-    {
-        UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
-        UIMgr.S.OpenPanel(UIID.BattleInventoryPanel);
-    }
+    /// <summary>To the home of the battles, which takes the place of the display.</summary>
+    public void EnterBattle() => UIMgr.S.OpenPanel(UIID.BattleInventoryPanel);
 
     /// <summary>Into the next duel. It comes behind the curtain.</summary>
     public void LoadBattleGround()

@@ -12,7 +12,7 @@ namespace Quillmar.Game;
 /// </summary>
 public class BottomBarPanel : AbstractAnimPanel
 {
-    const float TapSeconds = 0.3f, Unseen = 0.01f;
+    const float TapSeconds = 0.3f;
 
     static readonly UIID[] panels = [UIID.MgrListPanel, UIID.ResearchPanel, UIID.GamingPanel, UIID.MapLevelPanel, UIID.ShopPanel];
     static readonly float[] m_SelectPos = [-432, -216, 0, 216, 432];
@@ -151,7 +151,7 @@ public class BottomBarPanel : AbstractAnimPanel
     {
         if (!isTurningPages || UIMgr.S.FindPanel(panels[(int)m_CurSelect]) is not DialogPanel page)
             return;
-        if (page.Object.Get<Entrance>() is not { Alpha: < Unseen })
+        if (page.isSeen)
             UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
         if (!page.hasArrived)
             return;

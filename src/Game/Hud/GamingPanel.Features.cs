@@ -69,8 +69,15 @@ public partial class GamingPanel
         m_ZoomItem.DoInit();
         ways = Ways();
         foreach (var (button, _, go) in ways)
-            button?.Clicked.Add(go);
+            button?.Clicked.Add(() => Go(go));
         m_BtnPromoSpd.Object.SetActive(false);
+    }
+
+    /// <summary>Not while the home of the battles comes: he would end up in two places.</summary>
+    static void Go(Action way)
+    {
+        if (!UIMgr.S.IsPanelWanted(UIID.BattleInventoryPanel))
+            way();
     }
 
     protected override void OnFrame()

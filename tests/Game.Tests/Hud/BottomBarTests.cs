@@ -65,6 +65,19 @@ public class BottomBarTests : HudTest
         Assert.Equal((false, true), (IsOpen(UIID.GamingPanel), IsOpen(UIID.MapLevelPanel)));
     }
 
+    [Fact]
+    public void The_display_stays_until_the_home_of_the_battles_is_seen_but_leads_nowhere_else()
+    {
+        Interface.LacksPictures = true;
+        Hud.m_BtnBattle!.Clicked.Tell();
+        Hud.m_BtnQuick.Clicked.Tell();
+        Frames(4);
+        Assert.Equal((true, false), (IsOpen(UIID.GamingPanel), IsOpen(UIID.QuickenPanel)));
+        Interface.LacksPictures = false;
+        Frames(4);
+        Assert.Equal((false, true), (IsOpen(UIID.GamingPanel), IsOpen(UIID.BattleInventoryPanel)));
+    }
+
     /// <summary>Else its veil would be seen for a moment.</summary>
     [Fact]
     public void A_page_fades_on_the_way_back_to_the_world()

@@ -19,6 +19,9 @@ public abstract class AbstractAnimPanel : AbstractPanel
     /// <summary>Neither on its way in nor out.</summary>
     public bool hasArrived => hasOpen && element is not ({ IsVisible: false } or { IsMoving: true });
 
+    /// <summary>So far in that it hides what lies below it, and not on its way out.</summary>
+    public bool isSeen => hasOpen && !isLeaving && presence > 0.01f;
+
     public override bool isLeaving => hasOpen && element is { IsVisible: false };
     internal override bool isOnItsWayOut => isLeaving && element!.IsMoving;
     internal override float presence => element?.Alpha ?? 1;

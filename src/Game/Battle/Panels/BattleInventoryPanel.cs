@@ -84,6 +84,13 @@ public class BattleInventoryPanel : FeaturePanel
         ShowBox();
     }
 
+    /// <summary>The display stays until then: the bare world would flash up.</summary>
+    protected override void OnLateFrame()
+    {
+        if (isSeen)
+            UIMgr.S.ClosePanelAsUIID(UIID.GamingPanel);
+    }
+
     /// <summary>The player has left a find without a decision. What comes out of the box right now shows itself.</summary>
     protected override void OnPanelShowComplete()
     {
