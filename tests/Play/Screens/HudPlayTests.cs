@@ -148,6 +148,7 @@ public class HudPlayTests : PlayedGame
     [InlineData(600, 1000)]
     [InlineData(540, 1170)]
     [InlineData(768, 1024)]
+    [InlineData(1024, 768)]
     [InlineData(1280, 720)]
     [InlineData(2560, 1080)]
     public void Every_feature_has_a_place_of_its_own_and_the_middle_stays_free(int width, int height)
@@ -171,7 +172,7 @@ public class HudPlayTests : PlayedGame
             PackMgr.S.AddPlayerItem(goods, 1);
         Play(0.5);
         Album.Take($"display {width} x {height}");
-        SceneObject[] all = [.. Buttons(), Hud.m_TransPackRoot.Object];
+        SceneObject[] all = [.. Buttons(), Hud.m_TransPackRoot.Object, Tab(BottomMenuType.Shop).Object];
         Assert.True(all.Length > 20);
         Assert.Empty(all.SelectMany((one, i) => all[..i].Where(other => Overlap(PlaceOf(one), PlaceOf(other)))
             .Select(other => $"{one.Name} lies on {other.Name}")));

@@ -6,8 +6,8 @@ namespace Quillmar.Content;
 /// <summary>Lays the parts of a panel out anew when the window becomes wide or tall.</summary>
 sealed class WindowShape : SceneComponent
 {
-    /// <summary>Of the canvas, in its units: from here on a window is wide.</summary>
-    const float Wide = 2300;
+    /// <summary>Of the canvas, in its units: from here on a window is wide. The tabs and the sign beside them need that much.</summary>
+    [Authored] public float Wide = 2720;
 
     readonly record struct Place(Vector2 Anchor, Vector2 Pivot, Vector2 Position, float Scale)
     {
@@ -25,7 +25,7 @@ sealed class WindowShape : SceneComponent
         var different = new List<Part>();
         Compare(wide, tall);
         if (different.Count > 0)
-            things[wide].Add<WindowShape>().parts = different;
+            things[wide].GetOrAdd<WindowShape>().parts = different;
 
         void Compare(Box wide, Box tall)
         {
