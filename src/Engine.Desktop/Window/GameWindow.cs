@@ -257,6 +257,8 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
             SavePicture(file);
         if (isHidden && (Interface.Quads.Length > 0 && Interface.LacksPictures != true || Clock.RealNow > LongestHidden))
             isHidden = !SDL_ShowWindow(window);
+        if (!IsSeen)
+            return;
         SDL_GL_SwapWindow(window);
         var cost = Stopwatch.GetElapsedTime(now);
         if (steps?.Follow(cost.TotalMilliseconds, (own - drawing).TotalMilliseconds, passed) == true)
@@ -293,8 +295,16 @@ public sealed unsafe class GameWindow : IDevice, IDisposable
         Draw();
     }
 
+    /// <summary>
+    /// Some systems tell when other windows cover this one, and Wayland tells no more of a minimised one. The game goes on then. Before
+    /// it appears for the first time, it has to be drawn.
+    /// </summary>
+    bool IsSeen => isHidden || options.Frames > 0 || !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
+
     void Draw()
     {
+        if (!IsSeen)
+            return;
         var (width, height) = Screen;
         var start = Stopwatch.GetTimestamp();
         Renderer.Draw(width, height);
