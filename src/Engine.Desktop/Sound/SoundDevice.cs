@@ -21,6 +21,8 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         (self, current) = (GCHandle.Alloc(this), this);
         SoundSystem.Hush();
+        // 43 thousandths of a second. Half of that, as is usual, tears holes into the music when the computer is busy.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         if (!Open())
             EngineLog.Information($"No sound: {SDL_GetError()}");
         App.PauseChanged += Pause;
